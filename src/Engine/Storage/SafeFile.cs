@@ -41,11 +41,12 @@ public static class SafeFile
             found = true;
             try
             {
-                var content = parse(Patiently(() => File.ReadAllBytes(copy))) ?? throw new InvalidDataException("It is empty.");
+                var bytes = Patiently(() => File.ReadAllBytes(copy));
+                var content = parse(bytes) ?? throw new InvalidDataException("It is empty.");
                 if (copy != path)
                 {
                     Log.Error($"[Storage] '{Path.GetFileName(path)}' is restored from its backup.");
-                    Log.Guard("[Storage]", () => Restore(path));
+                    Log.Guard("[Storage]", () => Restore(path, bytes));
                 }
                 return content;
             }
@@ -133,9 +134,9 @@ public static class SafeFile
         Patiently(() => File.Move(path + Unfinished, path, overwrite: true));
     }
 
-    static void Restore(string path)
+    static void Restore(string path, byte[] content)
     {
         MoveAside(path);
-        File.Copy(path + Backup, path);
+        WriteCopy(path, content, flushToDisk: false);
     }
 }

@@ -80,7 +80,9 @@ public static class AccountService
         await file.WaitForTurn();
         Become(file.Change(tree =>
         {
-            var chosen = choose(Json.ReadEntries<Account>(tree.Select(each => each.Value)));
+            // The saves of an account are stored in the database under its id.
+            var chosen = choose(Json.ReadEntries<Account>(tree.Select(each => each.Value))
+                .FindAll(each => RealtimeDatabase.CanBeKey(each.UserId)));
             tree[chosen.UserId] = JsonNode.Parse(Json.Write(chosen));
             return chosen;
         }));

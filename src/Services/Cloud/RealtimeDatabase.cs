@@ -23,7 +23,8 @@ public sealed class RealtimeDatabase : IDisposable
         return opened.Value[^1];
     }
 
-    public static bool IsIllegalInKey(char letter) => letter is '.' or '$' or '#' or '[' or ']' or '/' or < ' ' or (char)127;
+    public static bool CanBeKey(string text) =>
+        text.Length > 0 && !text.Any(letter => letter is '.' or '$' or '#' or '[' or ']' or '/' or < ' ' or (char)127);
 
     /// <summary>The value at a path of keys; null when there is none.</summary>
     public Task<JsonNode?> Get(params string[] path) => Request(() => tree.Read(root => Find(root, path)?.DeepClone()));
@@ -49,14 +50,14 @@ public sealed class RealtimeDatabase : IDisposable
             return true;
         }));
 
-    /// <summary>Waits for the requests that are under way.</summary>
-    public void Dispose() => working.ContinueWith(static _ => { }, TaskScheduler.Default).Wait();
+    /// <summary>Waits for the requests that are under way, but not for ever: a file in the cloud folder may never answer.</summary>
+    public void Dispose() => working.ContinueWith(static _ => { }, TaskScheduler.Default).Wait(TimeSpan.FromSeconds(5));
 
     static JsonNode? Find(JsonNode root, string[] path) =>
         path.Aggregate((JsonNode?)root, (node, key) => (node as JsonObject)?[key]);
 
     static string Checked(string key) =>
-        key.Length == 0 || key.Any(IsIllegalInKey) ? throw new IOException($"'{key}' cannot be a key.") : key;
+        CanBeKey(key) ? key : throw new IOException($"'{key}' cannot be a key.");
 
     static JsonNode? Stored(JsonNode? node) => node switch
     {

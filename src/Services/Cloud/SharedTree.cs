@@ -53,23 +53,31 @@ sealed class SharedTree(string fileName)
         return result;
     }
 
-    JsonObject Load()
-    {
-        // The game makes no links. Those of somebody else could lead it to any file of the player.
-        foreach (var file in new DirectoryInfo(Path.GetDirectoryName(path)!).EnumerateFiles(fileName + "*"))
-        {
-            if (file.LinkTarget is not null)
-                file.Delete();
-        }
+    JsonObject Load() =>
+        SafeFile.Read(path, Parse, out var found) ?? (found ? throw new IOException($"{fileName} is damaged.") : []);
 
-        var tree = SafeFile.Read(
-            path, static content => Json.ReadTree(Encoding.UTF8.GetString(content)) as JsonObject, out var found);
-        return tree ?? (found ? throw new IOException($"{fileName} is damaged.") : []);
+    JsonObject? Parse(byte[] content)
+    {
+        if (DeleteLinks())
+            return null;
+        var tree = Json.ReadTree(Encoding.UTF8.GetString(content)) as JsonObject;
+        _ = Json.Write(tree); // Throws for half a character, which can be read but not written again.
+        return tree;
+    }
+
+    // The game makes no links. Those of somebody else could lead it to any file of the player, and may come while it is reading.
+    bool DeleteLinks()
+    {
+        var links = new DirectoryInfo(Path.GetDirectoryName(path)!).GetFiles(fileName + "*")
+            .Where(file => file.LinkTarget is not null).ToList();
+        links.ForEach(link => link.Delete());
+        return links.Count > 0;
     }
 
     FileStream AcquireLock(int tries = MaxAttempts)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        DeleteLinks();
         try
         {
             return Open(FileAccess.ReadWrite); // Network folders lock only what is open for writing.

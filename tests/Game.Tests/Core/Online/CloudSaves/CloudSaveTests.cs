@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Online.Accounts;
 using Kestrane.Game.Core.Online.CloudSaves;
@@ -212,6 +213,44 @@ public class CloudSaveTests
         devices.Play(0, levels: 4).Seconds(3);
         Assert.Equal("{ \"dear\": 1 }", File.ReadAllText(letter));
         Assert.DoesNotContain("dear", File.ReadAllText(devices.Database));
+    }
+
+    [Fact]
+    public async Task A_link_that_comes_while_the_cloud_is_read_leads_to_no_file_of_the_player()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "No file keeps its reader waiting there.");
+        using var stage = Stage.Start().Expect("database-trial.json");
+        var path = Path.Combine(Directory.CreateDirectory(LocalServices.Current.CloudPath).FullName, "database-trial.json");
+        var letter = Path.Combine(stage.DataFolder, "letter.json");
+        File.WriteAllText(letter, "{ \"dear\": 1 }");
+        Process.Start("mkfifo", path).WaitForExit();
+
+        var reading = RealtimeDatabase.At("trial").Get("dear");
+        using (var pipe = new FileStream(path, FileMode.Open, FileAccess.Write)) // Waits for the reader.
+        {
+            File.CreateSymbolicLink(path + ".backup", letter);
+            pipe.Write("{"u8);
+        }
+        await Assert.ThrowsAsync<IOException>(() => reading);
+    }
+
+    [Fact]
+    public void What_no_device_can_store_again_keeps_no_save_out_of_the_cloud()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Quit(0);
+        var accounts = Path.Combine(devices.Cloud, "accounts.json");
+        var tree = JsonNode.Parse(File.ReadAllText(accounts))!;
+        tree["older"] =
+            JsonNode.Parse("""{ "UserId": "a/b", "CreationTimestamp": 5, "LastSignInTimestamp": 5, "Providers": [] }""");
+        File.WriteAllText(accounts, tree.ToJsonString());
+        File.WriteAllText(devices.Database, """{ "half a character": "\ud800" }""");
+
+        devices.Start(0).Expect("database-local.json");
+        devices.Play(0, levels: 4).Seconds(3);
+        devices.Start(1);
+        Assert.Equal((4, 4), TwoDevices.Progress);
     }
 
     [Fact]
