@@ -59,7 +59,11 @@ sealed class SurvivalRunCoordinator : Component
     public void OnInfoRequested() => Open(new SurvivalRunFTUEPopup(infoMode: true));
 
     /// <summary>Back to the path, or to whatever has become of the run meanwhile.</summary>
-    public void OnInfoDismissed() => RefreshIfOpen();
+    public void OnInfoDismissed()
+    {
+        if (current is not null)
+            Show();
+    }
 
     public void ShowLostPopup(SurvivalRunEventState reason) => SwitchTo(new SurvivalRunLostPopup(reason));
 
