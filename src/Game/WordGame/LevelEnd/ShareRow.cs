@@ -84,7 +84,8 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
         var look = line.Plate(Plate.Raised(Skin.Gold), Fill()).Node;
         look.Sunburst(Left(-30), 240, Palette.Sunlight);
         look.Sticker(share.Picture, Left(14, up: 8), 132);
-        look.Outlined(share.News, at => at.Fill(160, 4, 30, 14), 52, Skin.Gold.Lip).MinSize = 36;
+        look.Outlined(share.News, at => at.Fill(160, 4, 84, 14), 52, Skin.Gold.Lip).MinSize = 36;
+        look.Sign(Sign.Next, Right(16, up: 4), 72);
         Buttons.Pressable(line, look, Follow);
         look.GrowIn(0.4).Then(() => look.Pulse(1.03f));
 
