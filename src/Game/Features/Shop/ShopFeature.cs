@@ -31,10 +31,12 @@ sealed class ShopFeature : Feature
 
     public override void OnGameScreenOpened(Node screen)
     {
-        screen.Add<VipWatch>();
+        Scenes.Active.Root.GetOrAdd<VipWatch>();
         var offer = MainController.Instance.Canvas.FreeCoinsButtonGO;
         Store.OnPurchaseSuccess.Add((_, _) => offer.ActiveSelf = HasStarterPack(), MainController.Instance);
     }
+
+    public override void OnEntriesShown() => Scenes.Active.Root.GetOrAdd<VipWatch>();
 
     public override void OnLevelStarted(LevelStart start)
     {

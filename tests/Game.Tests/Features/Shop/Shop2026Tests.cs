@@ -86,6 +86,16 @@ public class Shop2026Tests
         Assert.Equal((1280, false, false), (Goods.Coins, ShopManager2026.IsSubscriptionActive, QVGameManager.Instance.ShowAds));
     }
 
+    [Fact]
+    public void Vip_also_pays_a_day_that_begins_in_the_story()
+    {
+        using var stage = StoryStage.AtHome().EnterStory().SkipEpisodes();
+        Take(stage, ShopConfig.Vip.ProductId);
+        stage.Clock.Advance(ShopManager2026.GetTimeUntilNextBonus());
+        stage.Seconds(1);
+        Assert.Equal(1280, Goods.Coins);
+    }
+
     [Theory]
     [InlineData(0, 5)]
     [InlineData(3, 0)]
