@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards;
@@ -77,5 +78,14 @@ public static partial class StampCollectionUserData
         (WildCards, WildCardsUsed) = (WildCards - 1, WildCardsUsed + 1);
         HeldCards.Add(cardId);
         return true;
+    }
+
+    /// <summary>For a save file that was replaced while the game runs.</summary>
+    public static void ReloadFromSave()
+    {
+        Array.ForEach(AlbumLists, list => list.ForceReload());
+        DuplicateCounts.ForceReload();
+        PacksOpenedByType.ForceReload();
+        PackInventory.Packs.ForceReload();
     }
 }

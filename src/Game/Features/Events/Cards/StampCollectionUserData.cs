@@ -148,15 +148,6 @@ public static partial class StampCollectionUserData
         return true;
     }
 
-    /// <summary>For a save file that was replaced while the game runs.</summary>
-    public static void ReloadFromSave()
-    {
-        Array.ForEach(AlbumLists, list => list.ForceReload());
-        DuplicateCounts.ForceReload();
-        PacksOpenedByType.ForceReload();
-        PackInventory.Packs.ForceReload();
-    }
-
     /// <summary>Forgets everything but the avatar and which chests were bought.</summary>
     public static void ResetAllData()
     {

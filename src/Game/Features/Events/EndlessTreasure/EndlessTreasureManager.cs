@@ -106,7 +106,7 @@ public static partial class EndlessTreasureManager
         else if (RunCompleted && HasUncompletedDeals())
         {
             Log.Info($"{Tag} Config changed mid-run — resetting to new run");
-            PrepareRun()();
+            StartRun(LookBack());
         }
     }
 
@@ -127,28 +127,27 @@ public static partial class EndlessTreasureManager
             return;
         if (TryEndOpenRun())
             Log.Info($"{Tag} Previous run ended (rolled to new event) — analytics sent for {CurrentEventId}");
-        if (!Runs.TurnTo(runId, PrepareRun()))
+        var last = LookBack();
+        if (!Runs.TurnTo(runId, () => StartRun(last)))
             ReopenRun();
     }
 
-    /// <summary>Looks at the last run while its values are there, and returns what starts the next.</summary>
-    static Action PrepareRun()
+    // What the next run needs to know of the last one, whose values are gone by then.
+    static (int Paid, int Free, int NextPriceTier) LookBack() =>
+        (PurchasedPaidDeals.Count, ClaimedDeals.Count, ComputeStartPriceTierIndex(TotalHistoricPaidDealCount));
+
+    static void StartRun((int Paid, int Free, int NextPriceTier) last)
     {
         var runId = Config!.GetEffectiveEventId()!;
-        var (paid, free, priceTier) =
-            (PurchasedPaidDeals.Count, ClaimedDeals.Count, ComputeStartPriceTierIndex(TotalHistoricPaidDealCount));
-        return () =>
-        {
-            StartNewRun(runId, paid, free, priceTier);
-            Log.Info($"{Tag} New run started — event: {runId}, priceTierIndex: {StartPriceTierIndex}");
+        StartNewRun(runId, last.Paid, last.Free, last.NextPriceTier);
+        Log.Info($"{Tag} New run started — event: {runId}, priceTierIndex: {StartPriceTierIndex}");
 
-            // A player who has paid since the last load may get another chain.
-            LoadChain(() =>
-            {
-                FirstPaidDealPrice = ComputeFirstPaidDealPrice();
-                Callbacks.TrackNewRunStarted(runId, TotalHistoricPaidDealCount, paid, free, FirstPaidDealPrice);
-            });
-        };
+        // A player who has paid since the last load may get another chain.
+        LoadChain(() =>
+        {
+            FirstPaidDealPrice = ComputeFirstPaidDealPrice();
+            Callbacks.TrackNewRunStarted(runId, TotalHistoricPaidDealCount, last.Paid, last.Free, FirstPaidDealPrice);
+        });
     }
 
     // Only a wrong clock had closed its window.

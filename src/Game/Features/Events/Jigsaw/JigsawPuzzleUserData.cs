@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 namespace Kestrane.Game.Features.Events.Jigsaw;
 
 /// <summary>The player's progress in the running jigsaw, kept in a save file of its own.</summary>
-public static class JigsawPuzzleUserData
+public static partial class JigsawPuzzleUserData
 {
     public const string SaveFile = "jigsaw_puzzle";
 
@@ -114,12 +114,6 @@ public static class JigsawPuzzleUserData
         });
 
     public static void ResetAllData() => Runs.Clear();
-
-    public static void ReloadFromSave()
-    {
-        PlacedPieces.ForceReload();
-        RewardsClaimedStages.ForceReload();
-    }
 
     static T? Get<T>(string key, T otherwise) => SaveFileManager.Get("jigsaw_" + key, otherwise, SaveFile);
 

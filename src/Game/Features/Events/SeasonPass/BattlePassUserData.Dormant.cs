@@ -32,4 +32,10 @@ public static partial class BattlePassUserData
     public static bool HasClaimedFreeReward(int tierNumber) => ClaimedFreeTiers.Contains(tierNumber);
 
     public static bool HasClaimedPremiumReward(int tierNumber) => ClaimedPremiumTiers.Contains(tierNumber);
+
+    public static void ReloadFromSave()
+    {
+        ClaimedFreeTiers.ForceReload();
+        ClaimedPremiumTiers.ForceReload();
+    }
 }

@@ -133,12 +133,6 @@ public static partial class BattlePassUserData
         TotalPointsEarnedLifetime = TotalTiersSkipped = PassCompletedCount = LastViewedTier = 0;
     }
 
-    public static void ReloadFromSave()
-    {
-        ClaimedFreeTiers.ForceReload();
-        ClaimedPremiumTiers.ForceReload();
-    }
-
     static string IdOf(string seasonId, int cycleYear) => seasonId == "" ? "" : $"{seasonId}/{cycleYear}";
 
     static T? Get<T>(string key) => SaveFileManager.Get<T>(key, default, FILE_NAME);
