@@ -9,6 +9,7 @@ sealed class WinStreak(DailyChallengeUserInfo info)
 {
     const int MostKept = 10;
 
+    // By how much the clocks differ at its ends.
     static readonly TimeSpan longFlight = TimeSpan.FromHours(3);
 
     public int Days => DaysUntil(ClockHistory.Now);
@@ -58,14 +59,13 @@ sealed class WinStreak(DailyChallengeUserInfo info)
         var today = DayOf(mark, Zone);
         var end = info.winStreaks.Select(win => DayOf(win.Last, win.Zone))
             .Append(CalendarIOManager.GetDayMedal(today) > 0 ? today : today.AddDays(-1)).Max().AddDays(1);
-        var (begin, zone, days) = (end, (TimeSpan?)Zone, 0);
+        var (begin, zone) = (end, (TimeSpan?)Zone);
         foreach (var win in Enumerable.Reverse(info.winStreaks))
         {
             if (DaysLeapt(win, begin, zone) is not { } leapt)
                 break;
-            days -= leapt;
-            (begin, zone) = (DayOf(win.Begun, win.Zone), win.Zone);
+            (end, begin, zone) = (end.AddDays(-leapt), DayOf(win.Begun, win.Zone), win.Zone);
         }
-        return days + (end - begin).Days;
+        return (end - begin).Days;
     }
 }
