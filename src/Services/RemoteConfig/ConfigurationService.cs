@@ -86,7 +86,7 @@ public static class ConfigurationService
                 SafeFile.Write(path, Encoding.UTF8.GetBytes(Template(own)));
             foreach (var (key, value) in Read(File.ReadAllText(path)))
                 values[state.Value.Defaults.Keys.FirstOrDefault(known => known.Equals(key, StringComparison.OrdinalIgnoreCase)) ?? key]
-                    = value;
+                    = values[key] = value;
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -40,7 +40,6 @@ public sealed class RemoteConfiguration
     {
         foreach (var key in keys)
         {
-            var text = ConfigurationService.GetValue(key.Key);
             try
             {
                 values[key.Key] = ConfigurationService.GetValue(key.Key, text =>
@@ -48,7 +47,7 @@ public sealed class RemoteConfiguration
             }
             catch (Exception e) when (e is FormatException or OverflowException)
             {
-                values[key.Key] = key.Default;
+                (values[key.Key], var text) = (key.Default, ConfigurationService.GetValue(key.Key));
                 Log.Error($"[RemoteConfiguration] '{key.Key}' cannot be '{text}' and keeps its default.");
             }
         }
@@ -59,7 +58,7 @@ public sealed class RemoteConfiguration
         {
             bool => ToBool(text),
             int => ToInt(text),
-            long => (long)ToInt(text),
+            long => long.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture),
             float => (float)ToDouble(text),
             double => ToDouble(text),
             _ => text,

@@ -120,7 +120,7 @@ public class ConfigurationTests
     {
         const string configuration =
             """
-            "experimentMapping": [{ "experiment": "Z", "stringname": "Idea" }], "Idea": 1
+            "experimentMapping": [{ "experiment": "A", "stringname": "Idea" }], "Idea": 2
             """;
         using var stage = StartStage.Open(configuration).UntilSeen("Level 1");
         var game = QVGameManager.Instance;
@@ -129,7 +129,7 @@ public class ConfigurationTests
         Assert.Equal((3, 0), (game.GetExperimentValue("Idea"), game.GetExperimentValue("unknown")));
 
         stage.Restart().UntilSeen("Level 1");
-        Assert.Equal(1, QVGameManager.Instance.GetExperimentValue("Idea"));
+        Assert.Equal(2, QVGameManager.Instance.GetExperimentValue("Idea"));
         Assert.True(ExperimentHelper.IsUpdate2026Enabled()); // which the mapping does not name
     }
 

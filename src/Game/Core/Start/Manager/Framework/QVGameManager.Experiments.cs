@@ -79,7 +79,8 @@ public abstract partial class QVGameManager<T>
     // An override may name new experiments only: the game's own go on, above all the one that chooses the interface.
     static IEnumerable<ExperimentMapping?> ReadMappings()
     {
-        var own = Json.Read<ExperimentMapping?[]>(ConfigurationService.GetOwnValue("experimentMapping")) ?? [];
+        var own = (Json.Read<ExperimentMapping[]>(ConfigurationService.GetOwnValue("experimentMapping")) ?? [])
+            .Select(mapping => mapping with { experiment = mapping.stringname }); // Its letter may be another's by now.
         try
         {
             var all = Json.Read<ExperimentMapping?[]>(ConfigurationService.GetValue("experimentMapping"));
