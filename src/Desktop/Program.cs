@@ -53,13 +53,20 @@ static void CompileAhead(string folder)
 }
 
 // Two games that keep their data in one folder would write over each other's progress.
-static FileStream? Claim(string folder)
+static FileStream? Claim(string folder, int tries = 20)
 {
     var mark = Path.Combine(folder, "in-use");
     try
     {
         Directory.CreateDirectory(folder);
-        return File.Create(mark, 1, FileOptions.DeleteOnClose);
+
+        // Only this mode notices a mark that is deleted at the same moment.
+        return new(mark, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+    }
+    catch (IOException) when (tries > 0)
+    {
+        Thread.Sleep(100); // A game that was just closed is about to let go of it.
+        return Claim(folder, tries - 1);
     }
     catch (IOException) when (File.Exists(mark))
     {
