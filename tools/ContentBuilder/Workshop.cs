@@ -102,6 +102,18 @@ sealed class Workshop(string contentFolder, string packedFolder)
             return File.ReadAllBytes(path);
         })).Value;
 
+    /// <summary>
+    /// Writes a file beside the bundles. One that has not changed keeps its date, so that the programs' builds need not copy it
+    /// again.
+    /// </summary>
+    public byte[] WriteChanged(string name, byte[] content)
+    {
+        var path = Path.Combine(packedFolder, name);
+        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(content))
+            Write(name, content);
+        return content;
+    }
+
     IEnumerable<Asset> Make(RecipeLine line) =>
         steps.TryGetValue(line.Section, out var step)
             ? step(line, this)
@@ -115,15 +127,6 @@ sealed class Workshop(string contentFolder, string packedFolder)
     }
 
     string WriteBundle(string name, IEnumerable<Asset> assets) => Hash(WriteChanged(name + ".bundle", BundleFile.Pack(assets)));
-
-    // A file that has not changed keeps its date, so that the programs' builds need not copy it again.
-    byte[] WriteChanged(string name, byte[] content)
-    {
-        var path = Path.Combine(packedFolder, name);
-        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(content))
-            Write(name, content);
-        return content;
-    }
 
     void Write(string name, byte[] content)
     {
