@@ -15,5 +15,5 @@ static class BuildInfo
             ? commit[..8]
             : "-1";
 
-    public static string Time => File.GetLastWriteTimeUtc(game.Location).ToString(CultureInfo.InvariantCulture);
+    public static string Time => File.GetLastWriteTimeUtc(Environment.ProcessPath!).ToString(CultureInfo.InvariantCulture);
 }
