@@ -31,7 +31,7 @@ public sealed record ProgramOptions
     const bool IsDevelopment = false;
 #endif
 
-    public GameOptions Game { get; init; } = new() { DataFolder = UserFolder, Development = IsDevelopment };
+    public GameOptions Game { get; init; } = new() { DataFolder = UserFolder, Development = IsDevelopment, Version = Version };
 
     public WindowOptions Window { get; init; } = new();
 
@@ -43,6 +43,8 @@ public sealed record ProgramOptions
 
     /// <summary>What to print instead of playing.</summary>
     public string? Answer { get; init; }
+
+    static string Version => typeof(ProgramOptions).Assembly.GetName().Version!.ToString(2);
 
     // The option matters for an account in which no program has kept anything yet: without it the answer would be "".
     static string UserFolder => Path.Combine(

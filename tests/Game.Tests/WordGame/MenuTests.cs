@@ -61,7 +61,7 @@ public class MenuTests
             .Seconds(0.5);
 
         var address = Assert.Single(stage.Host.OpenedAddresses);
-        Assert.StartsWith("mailto:support@kestrane.example?subject=Kestrane%20Feedback%2fSuggestion&body=", address);
+        Assert.StartsWith($"mailto:{Settings.Current.SupportAddress}?subject=Kestrane%20Feedback%2fSuggestion&body=", address);
         var facts = Uri.UnescapeDataString(address).Split("Session ID: ")[1].Split('\n')[0];
         Assert.Contains($"saveStatus:{status}|", Encoding.UTF8.GetString(Convert.FromBase64String(facts)));
     }
