@@ -243,6 +243,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         Open(options.Size ?? KeptSize.Read());
         if (options.Size is not null)
             return;
+        SDL_SetWindowMinimumSize(Handle, 320, 320);
         KeptSize.FitFrame(Handle);
         var filling = KeptSize.Filling;
         if (filling.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
@@ -283,7 +284,6 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     void Open(SKSizeI size)
     {
         Presenter = WithOpenGL(size) ?? WithProcessor(size);
-        SDL_SetWindowMinimumSize(Handle, 320, 320);
         Measure();
         if (options.Icon is { } icon)
             Show(icon);
