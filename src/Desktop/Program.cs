@@ -1,4 +1,3 @@
-using System.Runtime;
 using Kestrane.Desktop;
 using Kestrane.Engine.Windowing;
 using Kestrane.Game.App;
@@ -14,7 +13,6 @@ try
         return 0;
     }
     using var claim = Claim(options.Game.DataFolder);
-    CompileAhead(options.Game.DataFolder);
     return GameWindow.Run(options.Game, options.Window with { Icon = new AppIcon() }, () => Open(options));
 }
 catch (Exception e) when (e is UsageException or WindowException or BrokenContentException)
@@ -43,13 +41,6 @@ static void Open(ProgramOptions options)
     {
         throw new UsageException($"There is no scene named '{options.Scene}'.");
     }
-}
-
-// The runtime notes which code a start needed, and the next time compiles it on another core before it is called.
-static void CompileAhead(string folder)
-{
-    ProfileOptimization.SetProfileRoot(folder);
-    ProfileOptimization.StartProfile("start.profile");
 }
 
 // Two games that keep their data in one folder would write over each other's progress.
