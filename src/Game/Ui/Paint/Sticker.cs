@@ -8,9 +8,12 @@ sealed record Sticker(Picture Picture) : Painting
     const float Rim = 4;
     const int Directions = 12;
 
+    // A picture's own soft shadow gets no rim.
+    static readonly float[] whitening = [0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 1.5f, -0.5f];
+
     public override float Bleed => Rim + 2;
 
-    // The picture is shrunk and whitened once, and then only copied pixel for pixel.
+    // The picture is shrunk and whitened once, and then only copied.
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         var matrix = canvas.TotalMatrix;
@@ -19,7 +22,9 @@ sealed record Sticker(Picture Picture) : Painting
         surface.Canvas.SetMatrix(matrix);
         new PicturePainting(Picture).Paint(surface.Canvas, size);
         using var picture = surface.Snapshot();
-        surface.Canvas.DrawColor(Palette.White, SKBlendMode.SrcIn);
+        using var white = new SKPaint { BlendMode = SKBlendMode.Src, ColorFilter = SKColorFilter.CreateColorMatrix(whitening) };
+        surface.Canvas.ResetMatrix();
+        surface.Canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, white);
         using var silhouette = surface.Snapshot();
 
         using var restore = new SKAutoCanvasRestore(canvas);
@@ -27,8 +32,8 @@ sealed record Sticker(Picture Picture) : Painting
         for (var i = 0; i < Directions; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / Directions);
-            var shift = SKPointI.Round(matrix.MapVector(cos * Rim, sin * Rim));
-            canvas.DrawImage(silhouette, shift.X, shift.Y, SKSamplingOptions.Default);
+            var shift = matrix.MapVector(cos * Rim, sin * Rim);
+            canvas.DrawImage(silhouette, shift.X, shift.Y, new SKSamplingOptions(SKFilterMode.Linear));
         }
         canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default);
     }
