@@ -40,14 +40,16 @@ sealed partial class Scenery
         var left = -across * width - 20;
         using var at = Stand(across, level);
         using var land = Brush.Down(-70, 110, crest, foot);
-        using var firs = Brush.Flat(trees);
+        using var firs = Brush.Down(-62, 0, trees, crest.Mix(foot, 0.45f));
         Draw(FormattableString.Invariant($"M{left} -70Q-160-80 10-34Q190-4 168 34Q90 80 {left} 116Z"), land);
-        var random = new Rng(9);
+        var (random, wood) = (new Rng(9), new List<(float Across, float Down, float Scale)>());
         for (var x = -150f; x > left; x -= random.Range(30f, 60))
+            wood.Add((x, random.Range(-20f, 50), random.Range(1f, 1.7f)));
+        foreach (var fir in wood.OrderBy(fir => fir.Down))
         {
             using var restore = new SKAutoCanvasRestore(canvas);
-            canvas.Translate(x, random.Range(-20f, 50));
-            canvas.Scale(random.Range(1f, 1.7f));
+            canvas.Translate(fir.Across, fir.Down);
+            canvas.Scale(fir.Scale);
             Draw("M0-100L17-66H9L25-34H15L33 0H-33L-15-34H-25L-9-66H-17Z", firs);
         }
     }

@@ -25,9 +25,9 @@ static class Views
         view.Castle(0.35f, 0.66f);
         view.Boat(0.65f, 0.7f);
         var wood = view.Hills(0.78f, 34, 980, 0.2f, 0xFF4A3090, 0xFF2C1C60);
-        view.Firs(wood, 230, 60, 0xFF3E2880, 0xFF3E2880, seed: 3, clearing: view.Across(0.3f));
+        view.Firs(wood, 230, 60, 0xFF3E2880, 0xFF482E8D, seed: 3, clearing: view.Across(0.3f));
         var near = view.Hills(0.9f, 40, 860, 0.8f, 0xFF2A1A5E, 0xFF1C1040);
-        view.Firs(near, 420, 110, 0xFF261656, 0xFF211350, seed: 8, clearing: view.Across(0.4f));
+        view.Firs(near, 420, 110, 0xFF211350, 0xFF291A5C, seed: 8, clearing: view.Across(0.4f));
         view.Fireflies(22, highest: 0.77f);
     }
 
