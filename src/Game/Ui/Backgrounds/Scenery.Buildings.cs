@@ -51,12 +51,12 @@ sealed partial class Scenery
 
     public void Windmill(float across, float level)
     {
-        using var at = Stand(across, level, 1.15f);
+        using var at = Stand(across, level, 0.75f);
         Shade("M-52 10L-32-150H32L52 10Z", 0xFFFFEED2, 0xFFD29A80);
         Shade("M-42-146Q0-222 42-146Z", 0xFFC8483C, 0xFF7C2C38);
         Fill("M-13 10V-22a13 13 0 0 1 26 0V10ZM-8-66V-88H8V-66Z", 0xFF6C3434);
         canvas.Translate(0, -154);
-        canvas.RotateDegrees(24);
+        canvas.RotateDegrees(45);
         using var spars = Brush.Line(0xFF6C3434, 4);
         for (var sail = 0; sail < 4; sail++)
         {

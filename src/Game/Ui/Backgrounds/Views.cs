@@ -105,7 +105,7 @@ static class Views
         view.Mist(0.65f, 110, 0xFFFFD8A0, 0.5f);
         var field = view.Hills(0.68f, 22, 1200, 0.15f, 0xFFF8C058, 0xFFC06C34);
         view.Trees(field, 120, 150, 0xFF7C3C34, [0xFFF07830, 0xFFDC4834, 0xFFFCB038], 4);
-        view.Windmill(0.66f, 0.7f);
+        view.Windmill(0.68f, 0.72f);
         view.Cabin(0.34f, 0.73f, roof: 0xFFC8483C, scale: 0.9f);
         view.Hills(0.79f, 36, 900, 0.9f, 0xFFB85C34, 0xFF702C34);
         view.Hills(0.89f, 40, 1000, 0.55f, 0xFF702C38, 0xFF34182A);
