@@ -140,7 +140,7 @@ static class Views
         view.ShootingStar(0.62f, 0.2f);
         view.Hills(0.785f, 20, 1200, 0.4f, 0xFF9CDCDC, 0xFF1C4C70);
         view.Tent(0.38f, 0.81f);
-        view.Stag(0.68f, 0.805f, 0xFF0C2C48);
+        view.Stag(0.755f, 0.805f, 0xFF0C2C48);
         var near = view.Hills(0.91f, 36, 900, 0.4f, 0xFF205074, 0xFF06122C);
         view.Firs(near, 460, 90, 0xFF0C3048, 0xFF0A2038, seed: 6, clearing: view.Across(0.38f));
 
