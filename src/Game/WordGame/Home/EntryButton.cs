@@ -32,9 +32,10 @@ sealed class EntryButton : Component
     {
         var look = Pressable(parent, entry, (Width, Height));
         look.Part("Medallion", Top(4), (172, 172)).Add(new Image { Painting = new Medallion(entry.Skin) });
-        var picture = look.Sticker(entry.Picture, Middle(up: 46), 124);
+        var (up, size) = entry.Subtitle.Length > 0 ? (62, 104) : (46, 124);
+        var picture = look.Sticker(entry.Picture, Middle(up: up), size);
         var pill = look.Plate(Plate.Flat(Palette.Night) with { Corner = 22 }, Top(168), (184, 64)).Node;
-        var timer = pill.Text("", at => at.Fill(6, 16, 6, 0), 36, Palette.White);
+        var timer = pill.Text("", at => at.Fill(6, 20, 6, 0), 36, Palette.White);
         var ribbon = Plate.Round(entry.Skin) with { Corner = 18, Rim = entry.Skin.Lip, RimWidth = 4, Shadow = 4 };
         var height = entry.Subtitle.Length > 0 ? 82 : 54;
         var sign = look.Plate(ribbon, Top(186 - height), (196, height)).Node;
