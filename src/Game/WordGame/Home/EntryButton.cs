@@ -52,10 +52,10 @@ sealed class EntryButton : Component
         look.Plate(Plates.GoldTile with { Corner = 46, Shadow = 10 }, Fill());
         look.Plate(Plate.Face(entry.Skin) with { Corner = 38 }, at => at.Fill(9, 9, 9, 17));
         var picture = look.Sticker(entry.Picture, Middle(right: -322, up: 18), 156);
-        var name = look.Heading(entry.Title, at => at.Fill(156, 0, 272, 10), 56, Palette.White);
+        var name = look.Heading(entry.Title, at => at.Fill(156, 8, 272, 18), 56, Palette.White);
         (name.Outline, name.Wrap, name.MinSize) = (new(entry.Skin.Lip, 0.12f), false, 28);
         if (entry.Subtitle.Length > 0)
-            name.Explain(entry.Subtitle);
+            name.Explain(entry.Subtitle, share: 0.4f);
         var pill = look.Plate(Plate.Flat(Palette.DeepNight.Fade(0.6f)), Right(26, up: 4), (226, 62)).Node;
         pill.Picture("Icons/Stopwatch", Left(-12, up: 3), 74);
         var timer = pill.Text("", at => at.Fill(left: 62, right: 10), 38, Palette.White);
