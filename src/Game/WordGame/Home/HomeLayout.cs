@@ -46,6 +46,8 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
         var logoTop = top + Math.Max(1, banners.Count) * BannerPitch;
         var preferred = Screen.IsLandscape ? WideFirstRow : Math.Max(logoTop + logo.Height + BelowLogo, Node.Height / 3);
         var firstRow = Math.Max(highest, Math.Min(preferred, lowest - rows * step.Y * scale));
+        if (banners.Count == 0 && !Screen.IsLandscape) // Then the logo can move up in place of shrinking.
+            logoTop = Math.Max(highest, Math.Min(logoTop, firstRow - logo.Height - 40));
         Arrange(Side.Left, firstRow, scale);
         Arrange(Side.Right, firstRow, scale);
         PlaceLogo(logoTop, firstRow, Edge + step.X * scale);
