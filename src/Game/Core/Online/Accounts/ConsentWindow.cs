@@ -36,7 +36,7 @@ sealed class ConsentWindow : QVWindow
         Node.Persist();
         var card = isWelcome ? BuildWelcome() : Card(Title, cardSize);
         card.Text("The game stays the same whatever you choose. What do you allow?", Top(116), 42, lines: 2);
-        AddChoice(card, Top(250), Allowed.Improvement, "Icons/Chart", "Help us improve",
+        AddChoice(card, Top(250), Allowed.Improvement, "Icons/Pencil", "Help us improve",
             "Notes on how you play are kept on this device.");
         AddChoice(card, Top(460), Allowed.PersonalAds, "Icons/Megaphone", "Show ads that suit you",
             "For now, everybody sees the same ads.");
