@@ -16,7 +16,8 @@ public sealed class KestrelPainter : Painter
         new("Happy", SmilingEye, "", IsBeakOpen: true, LeftWing: 62, RightWing: 62, Tilt: -4),
         new("InLove", HeartEye, "", IsBeakOpen: true, LeftWing: 126, RightWing: 126, Tilt: 0, Extra: Hearts),
         new("Worried", OpenEye, Brow(-22, -4), IsBeakOpen: false, LeftWing: 38, RightWing: 38, Tilt: -7, Extra: Drop(128, -296)),
-        new("Sad", LoweredEye, Brow(-24, 0), IsBeakOpen: false, LeftWing: 0, RightWing: 0, Tilt: 6, Extra: Drop(-104, -206)),
+        new("Sad", LoweredEye(14), Brow(-24, 0), IsBeakOpen: false, LeftWing: 0, RightWing: 0, Tilt: 6,
+            Extra: Drop(-104, -206), RightEye: LoweredEye(-14)),
     ];
 
     static string OpenEye =>
@@ -27,7 +28,10 @@ public sealed class KestrelPainter : Painter
 
     static string HeartEye => Heart(0, 2, 1.25, 0) + Ellipse(-18, -16, 8, 6, White, 0.8);
 
-    static string LoweredEye => Clipped(Rect(-50, -16, 100, 70, White), OpenEye) + Line("M-39-16H39", Ink, 8);
+    // Its lid falls to the left by the slope.
+    static string LoweredEye(int slope) =>
+        Clipped(Shape($"M-50 {slope - 16}L50 {-slope - 16}V54H-50Z", White), OpenEye)
+        + Line($"M-40 {slope * 0.8 - 16}L40 {-slope * 0.8 - 16}", Ink, 8);
 
     static string Hearts => Heart(-182, -468, 0.85, -18) + Heart(190, -482, 0.65, 16) + Heart(132, -520, 0.4, 8);
 
@@ -67,7 +71,7 @@ public sealed class KestrelPainter : Painter
         + Skull(Around(0.36, 0.22, 0.85, "#B4CBFA", "#7C98E2", Slate))
         + Clipped(Skull(White), Mask() + Mirrored(Mask()) + Glow(0, -138, 84, "#F58A3C", 1, 62))
         + Line("M-124-62Q-104-100-64-114", White, 11, 0.45)
-        + At(-66, 4, pose.Eye) + At(66, 4, pose.Eye) + pose.Brow + Mirrored(pose.Brow)
+        + At(-66, 4, pose.Eye) + At(66, 4, pose.RightEye ?? pose.Eye) + pose.Brow + Mirrored(pose.Brow)
         + At(0, 44, Beak(pose.IsBeakOpen));
 
     static string Skull(string fill) => Ellipse(0, 0, 168, 140, fill);
@@ -93,5 +97,6 @@ public sealed class KestrelPainter : Painter
             + Ellipse(-7, 12, 4, 7, White, 0.8));
 
     sealed record Pose(
-        string Name, string Eye, string Brow, bool IsBeakOpen, double LeftWing, double RightWing, double Tilt, string Extra = "");
+        string Name, string Eye, string Brow, bool IsBeakOpen, double LeftWing, double RightWing, double Tilt, string Extra = "",
+        string? RightEye = null);
 }
