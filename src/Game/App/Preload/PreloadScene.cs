@@ -31,12 +31,12 @@ static class PreloadScene
         page.Logo().TurnTo(12, 0.9).Ease(Ease.InOutSine).Yoyo().Restless();
         var foot = page.Part("Foot", Bottom(), default).Turns(Bottom(110).Sized(980, 440), Bottom(40).Sized(1680, 330));
         var bubble = foot.Part("Tip", Fill())
-            .Turns(at => at.Fill(left: 350, top: 40, bottom: 150), at => at.Fill(left: 350, right: 350, bottom: 136));
+            .Turns(at => at.Fill(left: 350, top: 40, bottom: 150), at => at.Fill(left: 350, top: 60, right: 350, bottom: 128));
         var perch = foot.Part("Perch", Fill()).Turns(at => at.Fill(bottom: 104), Fill());
         var paper = bubble.Part("Paper", Fill());
         paper.Add(new Image { Painting = new SpeechBubble() });
-        var tip = paper.Text("", at => at.Fill(32, 16, 32, 26), 52, lines: 4);
-        tip.MinSize = 36;
+        var tip = paper.Text("", at => at.Fill(32, 12, 32, 22), 52, lines: 4);
+        tip.MinSize = 30;
         var bar = foot.Framed(barFrame, Bottom(), (BarWidth + 16, 112)).Node.ProgressBar(Middle(), BarWidth, height: 96);
         bar.Label.FontSize = 44;
         var display = page.Add(new LoadingDisplay
