@@ -13,7 +13,7 @@ public static class Controls
         var pill = ground.Node;
         var icon = pill.Picture(picture, Left(34), 84);
         icon.Node.Pivot = new(0.5f); // What flies to a part lands on its pivot.
-        var label = pill.Text("", at => at.Fill(left: 78, right: onPlus is null ? 20 : 66), 42, Palette.White);
+        var label = pill.Text("", at => at.Fill(left: 82, right: onPlus is null ? 20 : 74), 42, Palette.White);
         label.EvenDigits = true;
         label.MinSize = 20;
         if (onPlus is not null)
