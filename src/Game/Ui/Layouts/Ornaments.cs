@@ -121,7 +121,7 @@ public static class Ornaments
         light.Add<Mask>();
         light.Sunburst(centre, stand.Width);
         var image = stand.Picture(picture, centre, stand.Height * 0.82f * (1 - footRoom));
-        image.Node.PopIn(0.1).Then(image.Node.Glitter);
+        image.Node.PopIn(0.1).Unscaled().Then(image.Node.Glitter);
         return image;
     }
 
