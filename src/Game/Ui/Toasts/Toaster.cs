@@ -12,8 +12,12 @@ sealed class Toaster : Component
     const float InterpolationSpeed = 0.2f;
     const float CloseThreshold = 0.1f;
 
-    // In the middle of a wide window lie letters.
-    const float LeastHeightWhenWide = 0.86f;
+    // In the middle of a wide window lie letters, but one line at its upper edge covers only the title.
+    const float TopWhenWide = 20;
+    const float MostWidthWhenWide = 600;
+
+    // In the middle of the inn hangs the next task.
+    const float HeightInStory = 0.7f;
 
     // Fits between the two columns of the home screen.
     const float MostWidth = 500;
@@ -106,13 +110,15 @@ sealed class Toaster : Component
             return;
         Log.Info($"Toasting {toast.Message}");
         ((toastText.Text, hangTime), scene) = (toast, Scenes.Active);
-        toastText.Node.Get<LayoutItem>()!.PreferredWidth = Math.Min(toastText.PreferredWidth, MostWidth);
-        toastContainer.AnchorMin = toastContainer.AnchorMax =
-            new(0.5f, Screen.IsLandscape ? Math.Max(height, LeastHeightWhenWide) : height);
+        toastText.Node.Get<LayoutItem>()!.PreferredWidth =
+            Math.Min(toastText.PreferredWidth, Screen.IsLandscape ? MostWidthWhenWide : MostWidth);
         State = ToastState.Showing;
         Sound.Play("Bubble");
         toastContainer.Show();
         Layout.Now(toastContainer);
+        toastContainer.AnchorMin = toastContainer.AnchorMax = new(0.5f, Screen.IsLandscape
+            ? 1 - (TopWhenWide + toastContainer.Height / 2) / Node.Height
+            : scene.Name == "StoryMode" ? HeightInStory : height);
         toastContainer.Position = GetHiddenPosition();
     }
 
