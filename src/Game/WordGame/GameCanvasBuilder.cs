@@ -117,7 +117,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
 
     WordRegion BuildBoard(FlyLayer flights)
     {
-        var toast = header.Part("Message", AcrossTop, (-180, 140)).Add<ErrorMessageToast>();
+        var toast = header.Part("Message", AcrossTop, (-180, 140)).Turns(AcrossTop, BesidePause).Add<ErrorMessageToast>();
         return boardArea.Part("Board", at => at.Fill(18, 184, 18, 44))
             .Add(new WordRegion { Look = look, FlyLayer = flights, ErrorMessageToast = toast });
     }
@@ -149,5 +149,11 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
     {
         node.At(0.5f, 1, 60, -30);
         (node.AnchorMin, node.AnchorMax) = (new(0, 1), new(1, 1));
+    }
+
+    static void BesidePause(Node node)
+    {
+        AcrossTop(node);
+        (node.Position, node.SizeDelta) = (new(227, -46), new(-526, 132));
     }
 }
