@@ -11,9 +11,10 @@ public sealed class FlyLayer : Component
     const double LetterSeconds = 0.9;
     const double WordSeconds = 0.3;
 
-    // A letter covers nearly all of its way in the first half of its flight, and settles in the second.
+    // A letter is in its tile when that answers, and rests there for the second half of its flight.
     const double TouchdownSeconds = 0.4;
-    static readonly Ease letterEase = new Ease(static part => MathF.Pow(part, 5)).Out();
+    static readonly Ease letterEase = new(static part =>
+        Ease.OutQuad.At((float)Math.Min(1, part * LetterSeconds / TouchdownSeconds)));
 
     /// <summary>Where letters come from.</summary>
     public required TextPreview Preview { get; init; }
