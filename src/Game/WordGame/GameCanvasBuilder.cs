@@ -74,7 +74,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
     {
         var layer = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = preview });
         var jar = wheelArea.Part("Gift", TopRight(36, 120), (SideButton, SideButton));
-        var flights = safe.Add(new MonoUtils { FlyLayer = layer, EndPoint = jar });
+        var flights = safe.Add(new MonoUtils { FlyLayer = layer, EndPoint = jar.Part("Mouth", Middle()) });
         jar.Add<ExtraWord>();
         return flights;
     }
