@@ -130,7 +130,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
         return bar;
     }
 
-    void BuildPraise(Image glow) => wheelArea.Part("Praise", Top(-44), (560, 136)).Add(new Compliment(glow)).Node.SendToBack();
+    void BuildPraise(Image glow) => wheelArea.Part("Praise", Top(-30), (560, 136)).Add(new Compliment(glow)).Node.SendToBack();
 
     Node BuildDictionaryButton() =>
         wheelArea.RoundButton(

@@ -10,6 +10,7 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
     const string KEY_COMPLIMENT_INDEX = "keyComplimentIndex";
     const int LongWord = 6;
     const double SecondsToLand = 0.9;
+    const double SecondsToPraise = 0.3; // The traced word fades from the same place first.
 
     static readonly TimeSpan comboWindow = TimeSpan.FromSeconds(5);
 
@@ -53,14 +54,15 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
             return;
         var (text, skin) = praises[(int)type];
         ribbon = Node.Ribbon(skin, text, Middle(), Node.Width, Node.Height).Node.Parent!;
-        ribbon.Scale = new(0.3f);
+        ribbon.Scale = new(0);
         ribbon.Sequence()
+            .Pause(SecondsToPraise)
             .Append(ribbon.ScaleTo(1, 0.35).Ease(Ease.OutBack))
             .Join(ribbon.TurnTo(-10, 0.35).Ease(Ease.OutBack).From())
-            .Pause(0.8)
+            .Pause(0.5)
             .Append(ribbon.ScaleTo(0, 0.25).Ease(Ease.InBack))
             .Then(ribbon.Destroy);
-        Node.Sparks(22, 420);
+        Node.After(SecondsToPraise, () => Node.Sparks(22, 420));
     }
 
     public void ShowRandom() => Show(CUtils.GetRandom(Enum.GetValues<Type>()));
