@@ -62,7 +62,7 @@ public sealed class FlyLayer : Component
         var source = SparkSource ?? Preview.Node;
         spark.WorldPosition = source.ToWorld(source.Middle);
         spark.TurnBy(-240, SparkSeconds);
-        spark.FlyTo(cell.Node, SparkSeconds, Bend(0.2f)).Ease(Ease.InOutSine).Then(() =>
+        spark.FlyTo(cell.Node, SparkSeconds, Bend(0.06f)).Ease(Ease.InOutSine).Then(() =>
         {
             spark.Destroy();
             cell.Node.Ripple(cell.Node.Width * 2.4f, Skin.Gold.Top);
