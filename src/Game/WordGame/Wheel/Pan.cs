@@ -149,10 +149,10 @@ public sealed partial class Pan : StrictSingleton<Pan>
     {
         base.OnCreated();
         circle = Node.Part("Disc", Middle()).Add(new Image { Painting = Look.Disc }).Node;
+        Line = Node.Part("Line", Middle()).Add<TraceLine>();
         var shuffle = Node.RoundButton(Sign.Shuffle, nameof(Shuffle), Middle(), Shuffle, 116, Plate.Raised(Skin.Violet))
             .ForQuickTaps();
         shuffleSign = shuffle.RT.Children[0];
-        Line = Node.Part("Line", Middle()).Add<TraceLine>();
         centerPoint = Node.Part("Letters", Middle());
     }
 
