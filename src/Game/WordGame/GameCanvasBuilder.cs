@@ -132,9 +132,13 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
 
     void BuildPraise(Image glow) => wheelArea.Part("Praise", Top(-30), (560, 136)).Add(new Compliment(glow)).Node.SendToBack();
 
-    Node BuildDictionaryButton() =>
-        wheelArea.RoundButton(
+    Node BuildDictionaryButton()
+    {
+        var button = wheelArea.RoundButton(
             "Icons/Book", TopLeft(36, 120), static () => MainController.Instance.ShowDictionary(), SideButton, sidePlate).Node;
+        button.ChildAt("Plate/Book")!.Position = new(0, 9); // The book lies low in its picture.
+        return button;
+    }
 
     Node BuildOfferButton()
     {
