@@ -13,7 +13,7 @@ sealed class LevelRoad(int columns, Action<int> play) : Component
     const float Pitch = 216;
     const float RowHeight = 270;
     const float Turn = RowHeight / 2;
-    const int TurnPoints = 8;
+    const int TurnPoints = 24;
 
     static readonly SKColor travelled = 0xFFFFDF9C;
     static readonly SKColor ahead = 0xFF7562B4;
