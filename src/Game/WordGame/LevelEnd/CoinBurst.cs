@@ -27,7 +27,7 @@ static class CoinBurst
             var (piece, place) = (layer.Picture(picture, Middle(), 76).Node, i);
             piece.WorldPosition = from.ToWorld(from.Middle);
             piece.ScaleTo(Rng.Effects.Range(1.05f, 1.12f), 0.14).Ease(Ease.OutBack);
-            var bend = Rng.Effects.Range(0.2f, 0.3f) * (i % 2 == 0 ? 1 : 0.3f);
+            var bend = Rng.Effects.Range(0.1f, 0.16f) * (i % 2 == 0 ? 1 : 0.3f);
             flight = piece.FlyTo(to, FlyDuration + Rng.Effects.Range(0, 0.025f), bend).Ease(Ease.InQuad)
                 .Then(() => Land(piece, place));
             yield return Wait.Seconds(Stagger);
