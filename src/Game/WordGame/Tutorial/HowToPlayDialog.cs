@@ -26,6 +26,8 @@ sealed class HowToPlayDialog : Dialog
             rule.Picture(picture, Left(20), 104);
             var label = rule.Text(text, at => at.Fill(144, 6, 20, 6), 46, lines: 2);
             (label.Align, label.LineHeight) = (Align.Left, 1);
+            if (label.PreferredWidth > label.Node.Width)
+                label.Node.Fill(144, 6, 146, 6); // Else the second line is often a single word.
         }
         list.Button(Skin.Gold, "Got it!", Bottom(), CloseWindow, height: 170);
     }
