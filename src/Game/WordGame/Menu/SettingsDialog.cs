@@ -80,7 +80,7 @@ sealed class SettingsDialog : Dialog
         var link = grid.Part(name, Top());
         var face = link.Plate(Plates.Inset with { Lip = Plates.Tile.Lip, LipHeight = 7 }, Fill()).Node;
         face.Picture(picture, Left(16, up: 3), 76);
-        var label = face.Text(name, at => at.Fill(100, 8, 12, 14), 42);
+        var label = face.Text(name, at => at.Fill(100, 8, 12, 14), 40);
         (label.Align, label.LineHeight, label.MinSize) = (Align.Left, 0.9f, 28);
         Buttons.Pressable(link, face, open);
     }
