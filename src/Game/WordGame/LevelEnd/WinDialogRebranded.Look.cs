@@ -59,7 +59,7 @@ sealed partial class WinDialogRebranded
         var hero = page.Part("Hero", Top(), (960, WinLayout.LowestHero));
         hero.Shine(Middle(up: -70));
         trophy = hero.Part("Trophy", Middle(up: -WinLayout.TitleHeight / 2), (820, TrophyStand.Height))
-            .Add(new TrophyStand(Level.WinInscription, Level.WinPicture, starsWon));
+            .Add(new TrophyStand(starsWon > 0 ? Level.Title : Level.WinInscription, Level.WinPicture, starsWon));
         var title = hero.Ribbon(Skin.Crimson, Level.WinTitle, Top(10), 840, 170).Node.Parent!;
         title.GrowIn(SecondsToTitle);
         return hero;
