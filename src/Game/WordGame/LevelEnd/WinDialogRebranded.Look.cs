@@ -13,13 +13,14 @@ sealed partial class WinDialogRebranded
     const float CardWidth = 920;
     const float Margin = 40;
     const float PrizeHeight = 140;
+    const float PrizePicture = 116; // Its middle, from the left.
     const float AdWidth = 420;
     const double SecondsToTitle = 0.2;
     const int MostRowsOfWords = 3;
 
     // A saturated dimming keeps the landscape festive; the usual one greys it.
     static readonly SKColor wash = 0x9C4218A4;
-    static readonly FramedPanel prizeLook = new(0xFF8A4FE8, 0xFF4A24B0) { RaysAt = new(0.26f, 0.5f), Corner = 70 };
+    static readonly FramedPanel prizeLook = new(0xFF8A4FE8, 0xFF4A24B0) { Corner = 70 };
 
     Counter balance = null!;
     TrophyStand trophy = null!;
@@ -83,7 +84,9 @@ sealed partial class WinDialogRebranded
         block.Size = card.Size + new Vector2(0, PrizeHeight / 2);
         var offer = Offer(RewardedClick);
         var place = offer is null ? Top() : Top(right: -AdWidth / 2 - 10);
-        prize = BuildPrize(block.Framed(prizeLook, place, (Level.WinNote is null ? 440 : 680, PrizeHeight)).Node);
+        var width = Level.WinNote is null ? 440f : 680;
+        var look = prizeLook with { RaysAt = new(PrizePicture / width, 0.5f) };
+        prize = BuildPrize(block.Framed(look, place, (width, PrizeHeight)).Node);
         if (offer is not null)
             block.AdButton(Top(-4, right: 220 + 10), offer, AdWidth);
         return block;
@@ -108,7 +111,7 @@ sealed partial class WinDialogRebranded
         var (picture, text) = (isCoins ? "UI/coins_2" : Level.WinPicture!, Level.WinNote ?? $"+{CoinsToReward}");
         prizeAmount = plate.Title(text, at => at.Fill(200, 0, 40, 6), isCoins ? 108 : 64, Palette.Night);
         (prizeAmount.Color, prizeAmount.Wrap, prizeAmount.MinSize) = (Palette.PaleGold, false, 36);
-        var icon = plate.Picture(picture, Middle(116 - plate.Width / 2, 16), isCoins ? 210 : 160).Node;
+        var icon = plate.Picture(picture, Middle(PrizePicture - plate.Width / 2, 16), isCoins ? 210 : 160).Node;
         prizeAmount.Node.GrowIn(0.45);
         icon.GrowIn(0.35).Then(plate.Glitter);
         return icon;
