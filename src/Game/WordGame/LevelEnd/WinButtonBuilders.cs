@@ -19,7 +19,7 @@ static class WinButtonBuilders
         button.Label.Node.Fill(left: 132, right: 96, bottom: 50);
         button.Label.FontSize = 76;
         button.Face.Node.Picture("Icons/Television", Left(24, up: 4), 104);
-        button.Face.Node.Picture("Icons/Coin", TopRight(32, 16), 66);
+        button.Face.Node.Sticker("Icons/Coin", TopRight(32, 16), 66);
         var note = button.Face.Node.Text($"instead of {ad.InsteadOf}", at => at.Fill(132, 84, 20, 8), 38, Palette.Umber);
         (note.Wrap, note.MinSize) = (false, 26);
         return button.Node;
