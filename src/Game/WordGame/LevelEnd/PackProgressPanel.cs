@@ -53,7 +53,7 @@ sealed class PackProgressPanel(WinGoal goal) : Component
 
     protected override void OnCreated()
     {
-        Node.Heading(goal.Title, TopLeft(14, -14), 56, width: 640).Align = Align.Left;
+        Node.Heading(goal.Title, TopLeft(14, -2), 50, width: 640).Align = Align.Left;
         bar = Node.SetBar(BottomLeft(0, 4), (Node.Width - 156, 84), goal.Total);
         bar.ShowProgress(goal.Done - 1, goal.Total);
         prize = Node.Part("Gift", Right(), (150, 150));
