@@ -77,7 +77,8 @@ static partial class Paintings
     }
 
     static string KeyOf(string document, int quality, Workshop workshop) =>
-        $"{document} {quality} {workshop.FindIcons(Pictures.EmojiSet)?.Version} {Edition}";
+        $"{document} {quality} {workshop.FindIcons(Pictures.EmojiSet)?.Version} {Edition}"
+        + string.Concat(workshop.OwnDrawings.Values);
 
     static void Draw(SKCanvas canvas, string document, RecipeLine line, Workshop workshop)
     {

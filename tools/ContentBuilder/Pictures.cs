@@ -4,8 +4,8 @@ using Svg.Skia;
 namespace Kestrane.ContentBuilder;
 
 /// <summary>
-/// Makes square pictures, 256 pixels a side unless the line says otherwise, of the illustrated emoji set, of another set that
-/// is named before a stroke, or of an SVG file beside the recipe.
+/// Makes square pictures, 256 pixels a side unless the line says otherwise, of our own drawings, of the illustrated emoji set,
+/// or of another set that is named before a stroke.
 /// </summary>
 static class Pictures
 {
@@ -23,11 +23,8 @@ static class Pictures
     /// <summary>The PNG file of a line's source.</summary>
     public static byte[] Make(RecipeLine line, Workshop workshop, int size)
     {
-        if (line.Source.EndsWith(".svg"))
-        {
-            var drawing = File.ReadAllText(workshop.SourceOf(line));
-            return workshop.Remember($"{drawing} {size} {Edition}", () => Draw(drawing, size));
-        }
+        if (workshop.OwnDrawings.TryGetValue(line.Source, out var own))
+            return workshop.Remember($"{own} {size} {Edition}", () => Draw(own, size));
         var source = line.Source.Split('/');
         if (workshop.FindIcons(source.Length > 1 ? source[0] : EmojiSet) is not { } icons)
             return Substitute(line.Source, size);

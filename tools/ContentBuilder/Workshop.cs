@@ -46,6 +46,11 @@ sealed class Workshop(string contentFolder, string packedFolder)
 
     public Sources WordSources { get; } = new(contentFolder);
 
+    /// <summary>Pictures that we have drawn ourselves, as SVG texts by name. They go before the emoji set's.</summary>
+    public SortedDictionary<string, string> OwnDrawings { get; } = new(
+        Directory.GetFiles(Path.Combine(contentFolder, "shared", "pictures"), "*.svg")
+            .ToDictionary(file => Path.GetFileNameWithoutExtension(file), File.ReadAllText));
+
     /// <summary>All that is known of words, if the packages could be had.</summary>
     public Lexicon? Lexicon => lexicon?.Value;
 
