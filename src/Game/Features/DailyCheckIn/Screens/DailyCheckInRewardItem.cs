@@ -38,7 +38,7 @@ sealed class DailyCheckInRewardItem(
         if (reward is not null)
             ShowCoins(face.Part("Coins", at => at.Fill(bottom: canClaim ? 26 : 0)), reward, isClaimed);
         if (isClaimed)
-            face.Tick(Middle(), 120);
+            face.Tick(Middle(up: 14), 120);
         if (canClaim)
             ShowClaimIndicator(face);
         Buttons.Pressable(Node, face, () => OnItemClicked(reward)).Precedence = canClaim ? 3 : 0;
@@ -82,9 +82,9 @@ sealed class DailyCheckInRewardItem(
             return;
         }
 
-        var pile = area.Picture($"UI/coins_{Math.Min(5, 1 + day * 2 / 3)}", Middle(up: 8), 180);
+        var pile = area.Picture($"UI/coins_{Math.Min(5, 1 + day * 2 / 3)}", Middle(up: 8), canClaim ? 140 : 180);
         pile.Color = Palette.White.Fade(isClaimed ? 0.45f : 1);
-        area.Heading(amount, Bottom(30), 68, isClaimed ? Palette.White : canClaim ? Palette.Umber : Palette.Ink);
+        area.Heading(amount, Bottom(canClaim ? 30 : 16), 68, isClaimed ? Palette.White : canClaim ? Palette.Umber : Palette.Ink);
     }
 
     void OnItemClicked(DailyCheckInRewardInfo? reward)
