@@ -29,7 +29,7 @@ sealed class MonthScene : Component
     protected override void OnCreated()
     {
         knoll = Node.Part("Knoll", Bottom(), (Width, Height)).Add(new Image { CatchesTouches = false });
-        Stand = Node.Part("Figure", Bottom(190), (340, 360));
+        Stand = Node.Part("Figure", Bottom(190), (340, 415));
         var sway = Stand.Part("Sway", Bottom());
         figure = sway.Icon(null, Bottom(-44), 440);
         sway.Sway(2.5f, 1.6);
