@@ -36,7 +36,7 @@ public sealed class AlbumPainter : Painter
     static Drawing Header(string name, string shapes) => new(name, 1080, 520, shapes);
 
     static string Props(AlbumTable album) =>
-        Standing(album.Props[0], 105, 500, 200, mirrored: true) + Standing(album.Props[1], 975, 500, 190);
+        Standing(album.Props[0], 76, 500, 150, mirrored: true) + Standing(album.Props[1], 1004, 500, 145);
 
     /// <summary>Three cards of the album, held like a hand.</summary>
     static string Fan(AlbumTable album, double y, double scale) =>
