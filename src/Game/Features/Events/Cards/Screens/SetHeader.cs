@@ -3,9 +3,10 @@ using Kestrane.Game.Features.Events.Cards.Definitions;
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
 /// <summary>
-/// A set's medal and mascot in the header of its page. The medal rises above the ribbon where the window has sky to spare.
+/// A set's medal and mascot in the header of its page. Where the window has sky to spare, the medal rises above the ribbon,
+/// and the row below moves to the middle.
 /// </summary>
-sealed class SetHeader(Node header, Node scenery) : LayoutRule
+sealed class SetHeader(Node header, Node scenery, Node? row = null) : LayoutRule
 {
     const float MedalSize = 188;
     const float LeastSky = 180;
@@ -22,7 +23,7 @@ sealed class SetHeader(Node header, Node scenery) : LayoutRule
         List<Node> old = [.. cover.Children, .. mascot.Children];
         medal.Painting = FramedPanel.Of(CardLooks.SkinOf(set)) with { Corner = MedalSize / 2, RimWidth = 10 };
         SeasonPicture.Show(cover, CardLooks.Album.CoverSpriteOf(set), Middle(), (252, 168));
-        SeasonPicture.Show(mascot, $"mascots/{CardLooks.Album.sets.IndexOf(set)}", Bottom(), (200, 200)).Node.PopIn();
+        SeasonPicture.Show(mascot, $"mascots/{CardLooks.Album.sets.IndexOf(set)}", Bottom(), (160, 160)).Node.PopIn();
         old.ForEach(picture => picture.Destroy());
     }
 
@@ -39,5 +40,6 @@ sealed class SetHeader(Node header, Node scenery) : LayoutRule
         var isAbove = spareSky >= LeastSky;
         (isAbove ? Bottom(RibbonTop) : BottomLeft(26, -100))(medal.Node);
         medal.Node.Scale = new(isAbove ? Math.Min(GreatestScale, (spareSky + 60) / MedalSize) : 1.1f);
+        row?.At(0.5f, 0.5f, isAbove ? -125 : 0, 0);
     }
 }

@@ -48,10 +48,11 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
     {
         Build(sunset, "", headerHeight: 330, summaryHeight: 120);
         TitleLabel.AsName();
-        progress = Summary.EventBar(Theme, Middle(right: -14), 520);
+        var row = Summary.Part("Row", Middle(), (PaneWidth, 120));
+        progress = row.EventBar(Theme, Middle(right: -14), 520);
         progress.Node.Add(new ProgressBarAutoAnimate(progress) { PopScale = 1.04f });
-        facts = Summary.Part("Facts", Fill());
-        header = WindowRect.Add(new SetHeader(Header, Scenery));
+        facts = row.Part("Facts", Fill());
+        header = WindowRect.Add(new SetHeader(Header, Scenery, row));
         BodyGround();
         BuildPages(Board(PaneWidth, 1460));
         BuildArrows();
