@@ -15,7 +15,7 @@ sealed class InviteFriendsDialog : Dialog
     protected override void OnCreated()
     {
         var card = Card("Invite Friends", (980, 1640), (1760, 980));
-        var head = card.Part("Select all", Top(120), (820, 100));
+        var head = card.Part("Select all", Top(120)).Turns(Top(120).Sized(820, 100), Top(120).Sized(1660, 100));
         head.Add<Touchable>();
         numFriendSelected = head.Text("", at => at.Fill(right: 90), 44);
         numFriendSelected.Align = Align.Left;
