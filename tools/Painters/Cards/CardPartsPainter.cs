@@ -69,9 +69,9 @@ public sealed class CardPartsPainter : Painter
         var arrow = Line("M176 150H216M200 132L218 150L200 168", "#FFE9A0", 11);
         yield return Glow(200, 150, 170, "#FFE680", 0.6)
             + Pack(1, 104, -18, 1.15) + Pack(4, 296, 18, 1.15) + Pack(2, 200, 0, 1.4);
-        yield return Card(62, -12, "sea", "dolphin", 0) + Card(108, 8, "meadow", "giraffe", 1) + At(10, 0, arrow)
-            + Glow(312, 150, 100, "#FFE680") + At(312, 152, Chest.Kinds["violet"].Shut(), 0.8);
-        yield return Card(62, -12, "night", "owl", 0) + Card(108, 8, "night", "owl", 2) + At(10, 0, arrow)
+        yield return Card(62, -12, "sea", "dolphin", 0) + Card(108, 8, "meadow", "giraffe", 1) + At(4, 0, arrow)
+            + Glow(312, 150, 100, "#FFE680") + At(312, 152, Chest.Kinds["violet"].Shut(), 0.72);
+        yield return Card(62, -12, "night", "owl", 0) + Card(108, 8, "night", "owl", 2) + At(4, 0, arrow)
             + Glow(312, 150, 100, "#F6D0FF") + At(312, 154, Treasure.Star("#F6D0FF", "#C45CF0", White), 60);
 
         static string Card(double x, double turn, string landscape, string hero, int seed) =>

@@ -20,10 +20,14 @@ sealed class Scene(Landscape land, double width, double height, int seed)
     public static Drawing Cover(CardRow card, int seed) =>
         new Scene(card.Landscape, 300, 200, seed).Draw(card with { Stars = 1 }, 0.82, 30);
 
-    /// <summary>A whole card in its white rim, around (0, 0). Those of one drawing need different, small seeds.</summary>
+    /// <summary>
+    /// A whole card in its white rim, around (0, 0). Those of one drawing need different, small seeds. A line covers the edge
+    /// of the landscape, which would be dotted where the card is tilted.
+    /// </summary>
     public static string Miniature(CardRow card, int seed) =>
         Shadowed(Rect(-148, -188, 296, 376, White, 36))
-        + At(-134, -174, new Scene(card.Landscape, 268, 348, seed) { Rim = 4.5 + seed * 0.2 }.Shapes(card, 0.88, 24));
+        + At(-134, -174, new Scene(card.Landscape, 268, 348, seed) { Rim = 4.5 + seed * 0.2 }.Shapes(card, 0.88, 24))
+        + Stroked(Rect(-135, -175, 270, 350, "none", 25), White, 4);
 
     Drawing Draw(CardRow card, double heroShare, double corner) =>
         new("", width, height, Shapes(card, heroShare, corner)) { Scale = 1.25 };
