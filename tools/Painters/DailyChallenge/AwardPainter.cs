@@ -13,7 +13,7 @@ public sealed class AwardPainter : Painter
     public override IEnumerable<Artwork> Paint(Order order) =>
     [
         .. metals.Select(metal => new Drawing($"{order.Name}/{metal.Name}", 400, 400, At(200, 0, Trophy(metal)))),
-        new Drawing($"{order.Name}/Medal", 200, 200, At(100, 88, Medal())),
+        new Drawing($"{order.Name}/Medal", 200, 200, At(100, 88, Medal())) { Scale = 2 },
     ];
 
     static string Trophy(Metal metal)
