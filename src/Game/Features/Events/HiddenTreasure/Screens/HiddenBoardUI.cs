@@ -133,7 +133,7 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
         var node = Node.Part("Pit", Middle(), (outside, outside));
         node.Add(new Image { Painting = new Pit() });
         node.SendToBack();
-        foreach (var corner in new[] { TopLeft(-22, -22), TopRight(-22, -22), BottomLeft(-22, -22), BottomRight(-22, -22) })
+        foreach (var corner in new[] { TopLeft(-32, -32), TopRight(-32, -32), BottomLeft(-32, -32), BottomRight(-32, -32) })
             node.Icon(HiddenPuzzleManager.LoadSprite("stud"), corner, 68);
         return node;
     }
