@@ -71,6 +71,7 @@ sealed class CellView(Action tapped) : Component
         medal.Node.After(SecondsToLand - fall, () =>
         {
             medal.Node.Scale = new(3.2f);
+            medal.FadeTo(0, 0.1).From();
             medal.Node.ScaleTo(1, fall).Ease(Ease.InCubic).Then(Land);
         });
     }
