@@ -22,15 +22,18 @@ public sealed class TreasurePainter : Painter
     static Drawing[] HelpPictures() =>
     [
         HelpPicture.Of("help_earn", HelpPicture.WonLevel() + Rimmed(Emoji("pick", 325, 230, 180), 5)),
-        HelpPicture.Of("help_dig", Rect(30, 30, 400, 285, "#CF8235", 26) + Rect(42, 42, 376, 261, "#3E1E0C", 16)
+        HelpPicture.Of("help_dig", HelpFrame()
             + At(170, 172, new Gem("ruby", 2, 2).Draw(), 0.82)
             + Each([(0, 1), (2, 0), (2, 1)], ((int X, int Y) cell) =>
                 At(47 + cell.X * 123, 50 + cell.Y * 123, Cover.Draw(Door.All[0], cell.X + cell.Y), 0.75))
             + Rimmed(Emoji("pick", 330, 150, 170), 5)),
-        HelpPicture.Of("help_open", At(20, 16, new Temple(Door.All[0]).Vault().Shapes, 0.75)
+        HelpPicture.Of("help_open", HelpFrame()
+            + Clipped(Rect(42, 42, 376, 261, White, 16), At(34, 12, new Temple(Door.All[0]).Vault().Shapes, 0.7))
             + Each([("sapphire", 70), ("emerald", 390)], ((string Kind, int X) gem) =>
                 At(gem.X, 90, new Gem(gem.Kind, 2, 2).Draw(), 0.36))),
     ];
+
+    static string HelpFrame() => Rect(30, 30, 400, 285, "#CF8235", 26) + Rect(42, 42, 376, 261, "#3E1E0C", 16);
 
     static Artwork[] PaintDoor(Door door)
     {
