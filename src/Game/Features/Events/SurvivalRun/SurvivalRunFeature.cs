@@ -61,7 +61,7 @@ sealed class SurvivalRunFeature : Feature
         KestraneSurvivalRunProgress.OnLevelCompleted(win.Index, 0);
         if (!HasResult || SurvivalRunManager.PendingResult != SurvivalRunPendingResult.LevelWon)
             return;
-        var news = SurvivalRunManager.IsRunComplete ? "You won the Run! Your coins are waiting." : "";
+        var news = SurvivalRunManager.IsRunComplete ? "You won the Run!\nYour coins are waiting." : "";
         win.Show(new(HomeEntry, news.Length > 0 ? "Icons/Trophy" : "Icons/Flag", steps) { News = news });
     }
 

@@ -209,8 +209,8 @@ public class SurvivalRunTests
 
     [Theory]
     [InlineData(5, "+1")]
-    [InlineData(6, "You won the Run! Your coins are waiting.")]
-    [InlineData(7, "You won the Run! Your coins are waiting.")]
+    [InlineData(6, "You won the Run!\nYour coins are waiting.")]
+    [InlineData(7, "You won the Run!\nYour coins are waiting.")]
     public void A_won_level_tells_how_the_run_stands(int won, string told)
     {
         using var stage = EventStage.Start(16).Tap("Play").Seconds(1).InRun(won);
