@@ -61,7 +61,7 @@ public static class EventCards
         panel.Icon(picture, Middle(), 0).Node.Turns(Left(24).Sized(340, 256), Top(24).Sized(460, 345));
         var label = panel.Text(text, Middle(), 48, Palette.White, width: 430, lines: 3);
         label.MinSize = 36;
-        label.Node.Turns(Right(26).Sized(440, 240), Bottom(14).Sized(470, 210));
+        label.Node.Turns(Right(26).Sized(440, 240), Bottom(33).Sized(480, 172));
         var number = panel.Plate(Plate.Chip(Skin.Gold, rim: 5), TopLeft(-14, -14), (76, 76));
         number.Node.Outlined($"{index + 1}", Fill(), 50, Skin.Gold.Lip);
         panel.PopIn(0.1 + index * 0.1);
