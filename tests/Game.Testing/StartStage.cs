@@ -10,6 +10,9 @@ public static class StartStage
     const string Configuration = "remote-configuration.json";
     const string Services = "local-services.json";
 
+    // A publisher may switch the ads off, and have pages elsewhere. The tests do not depend on it.
+    const string WithAds = "\"showNoAds\": false";
+
     /// <param name="configuration">What testers write into the remote configuration.</param>
     /// <param name="services">What testers write into the settings of the services.</param>
     /// <param name="scene">The first scene, if it is not that of a normal start.</param>
@@ -24,7 +27,13 @@ public static class StartStage
         Stage.Start(
             () =>
             {
-                Write(Configuration, configuration);
+                Settings.Current = Settings.Current with
+                {
+                    StoreLink = "Pages/Store",
+                    PrivacyPage = "Pages/Privacy",
+                    TermsPage = "Pages/Terms",
+                };
+                Write(Configuration, $"{WithAds}, {configuration}");
                 Write(Services, services);
                 ConsentService.Store(Allowed.Nothing);
                 prepare?.Invoke();
@@ -33,7 +42,8 @@ public static class StartStage
             options: options);
 
     /// <summary>Changes the remote configuration for the next start.</summary>
-    public static Stage Configure(this Stage stage, string configuration) => stage.Write(Configuration, configuration);
+    public static Stage Configure(this Stage stage, string configuration) =>
+        stage.Write(Configuration, $"{WithAds}, {configuration}");
 
     /// <summary>Takes the device off the network for the next start.</summary>
     public static Stage GoOffline(this Stage stage) => stage.Serve("\"Offline\": true");

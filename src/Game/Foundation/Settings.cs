@@ -8,7 +8,11 @@ public sealed record Settings
     static readonly PerGame<Settings> settings = new(Read);
 
     /// <exception cref="BrokenContentException">There are none: what the game stored without them could not be read later.</exception>
-    public static Settings Current => settings.Value;
+    public static Settings Current
+    {
+        get => settings.Value;
+        internal set => settings.Value = value;
+    }
 
     /// <summary>Encrypts the saves; changing it makes existing saves unreadable.</summary>
     public string SavePassword { get; init; } = "";
