@@ -28,6 +28,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
     public bool ScreenMaySleep { get; set; } = true;
 
     /// <inheritdoc/>
+    public bool ShowsHand { get; set; }
+
+    /// <inheritdoc/>
     public string Clipboard { get; set; } = "";
 
     /// <inheritdoc/>

@@ -24,6 +24,9 @@ public interface IHost
     /// <summary>Whether the game fills the screen, without a window frame.</summary>
     bool IsFullScreen { get; set; }
 
+    /// <summary>Whether the mouse pointer is a hand, as over a button.</summary>
+    bool ShowsHand { get; set; }
+
     /// <summary>Opens a URL in the player's browser or mail program; false when that is not possible.</summary>
     bool OpenAddress(string address);
 

@@ -60,6 +60,13 @@ public static class Pointer
         }
     }
 
+    /// <summary>Shows what the mouse is over, also when that has come or gone by itself.</summary>
+    internal static void Step()
+    {
+        if (state.Value.Known.Find(static touch => touch.IsMouse) is { IsDown: false } mouse)
+            GameInstance.Current.Host.ShowsHand = mouse.IsOverButton;
+    }
+
     internal static void CancelAll()
     {
         if (IsDown)

@@ -72,6 +72,11 @@ public sealed class Touch
     /// <summary>The distance travelled since the drag began, in canvas units.</summary>
     public float DragDistance { get; private set; }
 
+    /// <summary>Whether something can be pressed there. What fills the window, as around a dialog, does not count.</summary>
+    internal bool IsOverButton =>
+        Nearest<IClickHandler>(HitTest.At(Point)?.Node) is IHoverHandler and Component button and not Control { IsUsable: false }
+        && button.Node.Height < CanvasOf(button.Node)?.Node.Height;
+
     /// <summary>Whether its press was not meant for what it hit, as the second click of a double click.</summary>
     internal bool IsStray { get; private set; }
 

@@ -28,6 +28,7 @@ sealed class FrameLoop(GameInstance game)
         lateUpdates.Pass();
         Layout.Step(resizes);
         Selection.Step();
+        Pointer.Step();
     }
 
     public void End()

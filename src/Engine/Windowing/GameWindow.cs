@@ -17,6 +17,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     readonly string title;
     WindowOptions options;
+    SDL_Cursor* hand;
     long? wakeAt;
 
     internal GameWindow(GameOptions game, WindowOptions options)
@@ -77,6 +78,21 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         {
             ScreenNews.Allow(Handle, !value);
             SDL_SetWindowFullscreen(Handle, value);
+        }
+    }
+
+    /// <inheritdoc/>
+    public bool ShowsHand
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (hand is null)
+                hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+            SDL_SetCursor(value ? hand : SDL_GetDefaultCursor());
         }
     }
 

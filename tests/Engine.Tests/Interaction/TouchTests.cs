@@ -129,6 +129,29 @@ public class TouchTests
     }
 
     [Fact]
+    public void The_mouse_pointer_is_a_hand_over_what_can_be_pressed_also_when_a_window_opens_or_closes_under_it()
+    {
+        using var stage = Stage.Start();
+        var canvas = new Node("Canvas");
+        canvas.Add<Canvas>();
+        var button = Target("Button", canvas, default).Add<Button>();
+        Target("Picture", canvas, new(0, 300));
+
+        Assert.False(HasHand("Picture"));
+        Assert.True(HasHand("Button"));
+        var window = new Node("Beside a window", canvas).Fill();
+        window.Add<Touchable>();
+        window.Add<Button>();
+        Assert.False(stage.Frames().Host.ShowsHand);
+        window.Destroy();
+        Assert.True(stage.Frames().Host.ShowsHand);
+        button.Interactable = false;
+        Assert.False(stage.Frames().Host.ShowsHand);
+
+        bool HasHand(string element) => stage.Move(stage.PointOf(element), pointer: -1).Host.ShowsHand;
+    }
+
+    [Fact]
     public void The_back_key_goes_to_the_newest_target_of_the_highest_layer_that_uses_it()
     {
         var told = new List<string>();
