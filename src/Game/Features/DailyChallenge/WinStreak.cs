@@ -9,8 +9,8 @@ sealed class WinStreak(DailyChallengeUserInfo info)
 {
     const int MostKept = 10;
 
-    // By how much the clocks differ at its ends.
-    static readonly TimeSpan longFlight = TimeSpan.FromHours(3);
+    // By how much the clocks differ at its ends. That is measured, so three zones are never exactly three hours.
+    static readonly TimeSpan longFlight = TimeSpan.FromHours(3.1);
 
     public int Days => DaysUntil(ClockHistory.Now);
 
