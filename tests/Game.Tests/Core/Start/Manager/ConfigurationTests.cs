@@ -134,6 +134,22 @@ public class ConfigurationTests
     }
 
     [Fact]
+    public void An_experiment_may_have_two_letters_and_one_whose_key_is_misspelt_takes_nothing_from_the_game()
+    {
+        const string configuration =
+            """
+            "experimentMapping": [
+              { "experiment": "A", "stringname": "Idea" },
+              { "experiment": "B", "stringname": "Idea" },
+              { "experiment": "C", "stringname": "update2026v1" }
+            ], "Idea": 2
+            """;
+        using var stage = StartStage.Open(configuration).UntilSeen("Level 1");
+        Assert.StartsWith("_A_2_B_2_C_0", QVGameManager.Rconfig);
+        Assert.True(ExperimentHelper.IsUpdate2026Enabled());
+    }
+
+    [Fact]
     public void A_level_ends_however_late_the_configuration_asks_for_a_rating_again()
     {
         const string configuration = "\"askLaterDaysForReviewPopup\": 99999999";

@@ -84,7 +84,7 @@ public abstract partial class QVGameManager<T>
         try
         {
             var all = Json.Read<ExperimentMapping?[]>(ConfigurationService.GetValue("experimentMapping"));
-            return all?.UnionBy(own, mapping => mapping?.stringname, StringComparer.OrdinalIgnoreCase) ?? [];
+            return all?.Concat(own.ExceptBy(all.Select(mapping => mapping?.stringname), mapping => mapping.stringname)) ?? [];
         }
         catch (JsonException e)
         {
