@@ -15,5 +15,7 @@ static class BuildInfo
             ? commit[..8]
             : "-1";
 
-    public static string Time => File.GetLastWriteTimeUtc(Environment.ProcessPath!).ToString(CultureInfo.InvariantCulture);
+    // A published game is a part of the program, and has no file of its own.
+    public static string Time => File.GetLastWriteTimeUtc(game.Location is { Length: > 0 } file ? file : Environment.ProcessPath!)
+        .ToString(CultureInfo.InvariantCulture);
 }
