@@ -44,7 +44,8 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
                 if (turn != Vector2.Round(turn))
                     lastSmallTurn = e.wheel.timestamp;
 
-                // On macOS two fingers make a tenth of a turn for each point, and a list would run far ahead of them.
+                // On macOS two fingers make a tenth of a turn for each point. By that, a list in a window of 540 points would run
+                // eight times as far as they do.
                 var isSwipe = OperatingSystem.IsMacOS() && e.wheel.timestamp - lastSmallTurn < 1_000_000_000;
                 game.Send(new(InputKind.Wheel)
                 {

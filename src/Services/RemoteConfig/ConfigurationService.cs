@@ -84,6 +84,8 @@ public static class ConfigurationService
         {
             if (!File.Exists(path))
                 SafeFile.Write(path, Encoding.UTF8.GetBytes(Template(own)));
+
+            // Kept as the game spells the key, whatever the override does, and as written, for experiments that name it so.
             foreach (var (key, value) in Read(File.ReadAllText(path)))
                 values[state.Value.Defaults.Keys.FirstOrDefault(known => known.Equals(key, StringComparison.OrdinalIgnoreCase)) ?? key]
                     = values[key] = value;

@@ -5,7 +5,8 @@ using Kestrane.Game.Ui.Mascots;
 namespace Kestrane.Game.Features.Rating.Screens;
 
 /// <summary>
-/// The game's own rating popup. Players who give many stars go on to the store's review; the others get a feedback form.
+/// The game's own rating popup. Players who give many stars go on to the store's review; the others get a feedback form, which
+/// nobody sees while the remote config's "minAcceptableRatingForFakePopup" is 1.
 /// </summary>
 /// <param name="is2025">Whether it has the newer look, in rose and with hearts.</param>
 sealed class RateGame(bool is2025 = false) : QVWindow
