@@ -18,6 +18,10 @@ public static partial class RewardHelper
         return displays.Value.GetValueOrDefault(one.Key)?.Invoke(one).Icon ?? ConvertReward(one).Icon;
     }
 
+    public static RewardItemVis Hints(int amount) => ConvertReward(new("hints", amount));
+
+    public static RewardItemVis Undos(int amount) => ConvertReward(new("undos", amount));
+
     public static RewardItemVis Stars(int amount) => ConvertReward(new("stars", amount));
 
     public static RewardItemVis Lives(int amount) => ConvertReward(new("lives", amount));
@@ -63,6 +67,16 @@ public static partial class RewardHelper
 
     public static List<RewardItemVis> ChallengeRewards(int coins, int stars) =>
         stars > 0 ? [Coins(coins), Stars(stars)] : [Coins(coins)];
+
+    public static List<RewardItemVis> AreaCompleteRewards(int coins, int hints, int undos) =>
+        [Hints(hints), Undos(undos), Coins(coins)];
+
+    public static void ShowAreaComplete(string areaName, int coins, int hints, int undos, Action? onDismiss = null)
+    {
+        var rewards = AreaCompleteRewards(coins, hints, undos);
+        Log.Info($"[RewardHelper] Created {rewards.Count} rewards");
+        RewardPopup.ShowWithCenterImage($"{areaName} Complete!", null, ChestIcon, rewards, onDismiss, TapToClaim);
+    }
 
     public static void ShowLevelComplete(int level, int coins, Action? onDismiss = null) =>
         RewardPopup.ShowRewards("Level Complete!", $"Level {level}", LevelCompleteRewards(coins), onDismiss);

@@ -74,8 +74,4 @@ public static partial class RewardHelper
         coinsOfPile.Count(least => amount >= least) is > 0 and var size ? LoadIcon($"coins_{size}") : CoinIcon;
 
     public static RewardItemVis Coins(int amount) => ConvertReward(new("coins", amount));
-
-    public static RewardItemVis Hints(int amount) => ConvertReward(new("hints", amount));
-
-    public static RewardItemVis Undos(int amount) => ConvertReward(new("undos", amount));
 }

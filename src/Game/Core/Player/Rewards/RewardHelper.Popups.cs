@@ -15,16 +15,6 @@ public static partial class RewardHelper
     /// </summary>
     public static readonly Signal OnRewardPopupDismissed = new();
 
-    public static List<RewardItemVis> AreaCompleteRewards(int coins, int hints, int undos) =>
-        [Hints(hints), Undos(undos), Coins(coins)];
-
-    public static void ShowAreaComplete(string areaName, int coins, int hints, int undos, Action? onDismiss = null)
-    {
-        var rewards = AreaCompleteRewards(coins, hints, undos);
-        Log.Info($"[RewardHelper] Created {rewards.Count} rewards");
-        RewardPopup.ShowWithCenterImage($"{areaName} Complete!", null, ChestIcon, rewards, onDismiss, TapToClaim);
-    }
-
     public static void ShowChestRewards(string title, IEnumerable<RewardItem>? rewards, Action? onDismiss = null) =>
         RewardPopup.ShowWithCenterImage(title, null, ChestIcon, ConvertRewards(rewards), onDismiss, TapToClaim);
 

@@ -26,12 +26,9 @@ static class AreaRewards
             yield break;
         Log.Info($"[RoomUI] Showing area rewards for {room.displayName}");
         yield return WaitForChests();
-        var (rewards, isChest) = GrantAreaRewards(room);
+        var rewards = GrantAreaRewards(room);
         GameAnalyticsHelper.SendAreaCompleteTracking(rewards);
-        if (isChest)
-            RewardHelper.ShowChestRewards($"{room.displayName} Complete!", rewards);
-        else
-            RewardHelper.ShowAreaComplete(room.displayName, Coins, Hints, Undos);
+        RewardHelper.ShowChestRewards($"{room.displayName} Complete!", rewards);
 
         // A card pack of the chest opens as the popup closes; the story goes on after both.
         yield return Wait.Until(() => !BackKey.IsScreenCovered);
@@ -59,16 +56,15 @@ static class AreaRewards
         yield return Wait.Until(() => ChestManager.IsInitialized || Time.UnscaledNow > deadline);
     }
 
-    static (List<RewardItem> Rewards, bool IsChest) GrantAreaRewards(RoomData room)
+    static List<RewardItem> GrantAreaRewards(RoomData room)
     {
-        List<RewardItem>? chest = null;
         List<RewardItem> rewards = [];
         SaveTransaction.Run(() =>
         {
             QVPrefs.SetBool(PaidPrefix + room.roomId, true);
-            CurrencyController.WithoutReports(() => rewards = (chest = GrantChest(room.rewardChest)) ?? GrantDefaultRewards());
+            CurrencyController.WithoutReports(() => rewards = GrantChest(room.rewardChest) ?? GrantDefaultRewards());
         });
-        return (rewards, chest is not null);
+        return rewards;
     }
 
     // Null when there is no such chest, or it gives nothing.
