@@ -42,9 +42,9 @@ sealed class Ballroom : IRoom
             + Each([30, 300, 700, 990], u => Rect(u - 22, -640, 44, 450, Across(finish.Cream, Shaded(finish.Cream, 0.15)))
                 + Line($"M{u - 9} -580V-220M{u + 9} -580V-220", finish.Gold, 4)
                 + Rect(u - 30, -620, 60, 30, Soft(finish.Gold), 8)), "#FFD478", rail: 186)
-        + Each([Left, Right], wall => Mirror(wall, finish, 775) + Window(wall, finish, 410, 225, 180, 330, 90)
-            + Curtains(wall, finish, 350, 650, Velvet) + finish.Old(Boards(wall, 500, 370, 260)) + Sconce(wall, finish, 300, 420)
-            + Sconce(wall, finish, 700, 420));
+        + Each([Left, Right], wall => Mirror(wall, finish, 95) + Mirror(wall, finish, 775)
+            + Window(wall, finish, 410, 225, 180, 330, 90) + Curtains(wall, finish, 350, 650, Velvet)
+            + finish.Old(Boards(wall, 500, 370, 260)) + Sconce(wall, finish, 300, 420) + Sconce(wall, finish, 700, 420));
 
     static string Mirror(Plane wall, Finish finish, double u) =>
         wall.Prism(Rounded(u - 14, -564, 168, 328, 84, 20), 0, 8, finish.Gold)
