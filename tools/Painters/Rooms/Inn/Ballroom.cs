@@ -72,7 +72,7 @@ sealed class Ballroom : IRoom
             + Box(110, 290, 90, 220, 46, 26, lacquer)
             + Floor.On(116, Line(Repeat(15, i => $"M{122 + i * 14} 292v42"), "#B8A8C8", 1.5)
                 + Repeat(14, i => i % 7 is 2 or 6 ? "" : Rect(125 + i * 14, 291, 8, 26, "#2A1848")))
-            + Stool(220, 385, "#FFC247", "#F0566E") + Prop("violin", 375, 130, 0, 130)
+            + Stool(285, 385, "#FFC247", "#F0566E") + Prop("violin", 375, 130, 0, 130)
             + Put(60, 330, 250, Emoji("musical-notes", 0, 0, 70, -12));
     }
 

@@ -16,9 +16,9 @@ sealed class Kitchen : IRoom
             + floor.Old(Puddle(700, 720, "#5A5040", 1.3) + Puddle(300, 760, "#5A5040") + Crack(820, 480, 0)
                 + Crack(520, 860, 70)))
         + Walls(walls) + Range(range) + Sink(walls) + Dresser(dresser) + Pantry(dresser)
-        + floor.Old(Litter("bone", 3, 5) + Prop("mouse", 800, 560, 0, 78) + Prop("broom", 300, 690, 0, 170))
+        + floor.Old(Litter("bone", 3, 5) + Prop("mouse", 870, 640, 0, 78) + Prop("broom", 300, 690, 0, 170))
         + (table.IsNew ? LaidTable(table) : Table(350, 370, 290, 170, 120, table.Wood, table["#D8A068"])
-            + Crate(400, 400, 120, 100)
+            + Crate(665, 345, 0, 100)
             + Prop("bucket", 580, 470, 120, 80));
 
     static string Walls(Finish finish) =>
@@ -97,10 +97,10 @@ sealed class Kitchen : IRoom
         + Table(350, 370, 290, 170, 120, finish.Wood, White)
         + Floor.On(120, Repeat(7, i => Rect(362 + i * 41, 371, 20, 168, "#F0566E", 0, 0.5))
             + Repeat(4, i => Rect(351, 383 + i * 41, 288, 20, "#F0566E", 0, 0.5)))
-        + Prop("sunflower", 400, 410, 130, 110) + Prop("bread", 420, 500, 120, 74) + Prop("pie", 510, 460, 112, 104)
+        + Prop("sunflower", 532, 400, 130, 110) + Prop("bread", 420, 500, 120, 74) + Prop("pie", 510, 460, 112, 104)
         + Prop("hot-beverage", 600, 410, 120, 52) + Prop("croissant", 595, 500, 116, 60)
         + Stool(420, 610, finish.Wood, "#FFC247") + Stool(710, 450, finish.Wood, "#FFC247")
-        + Harvest(300, 860, "leafy-green", "carrot") + Harvest(450, 900, "tomato", "lemon")
+        + Harvest(300, 860, "leafy-green", "carrot") + Harvest(510, 930, "tomato", "lemon")
         + RoundShadow(930, 400, 34) + Cat(930, 400, 0, 128) + Prop("bowl-with-spoon", 980, 490, 0, 56);
 
     static string RagRug() =>

@@ -15,7 +15,7 @@ sealed class Library : IRoom
         Shell.Floor(floor, Shell.Parquet(floor["#D08E54"], floor["#A05C38"])
             + floor.Old(Puddle(680, 700, "#6A88C0", 1.6) + Puddle(420, 330, "#6A88C0") + Puddle(860, 420, "#6A88C0", 0.8)))
         + Walls(walls) + nook.New(Carpet()) + Stacks(shelves)
-        + floor.Old(Litter("closed-book", 14, 5, 60) + Prop("bucket", 700, 690, 0, 100) + Prop("frog", 850, 640, 0, 60))
+        + floor.Old(Litter("closed-book", 14, 5, 60) + Prop("bucket", 700, 855, 0, 100) + Prop("frog", 850, 640, 0, 60))
         + Lamp(nook, 150, 150, "#2E9C6A")
         + Seat(Left, nook, 230, 60, 205, Wine, "#FFC247", Prop("open-book", 170, 335, 96, 70))
         + (nook.IsNew
@@ -23,7 +23,7 @@ sealed class Library : IRoom
                 + Seat(Left, nook, 590, 130, 205, "#3E9CC8", "#FFC247", Cat(245, 695, 96, 100))
             : Sheeted(220, 660, 0.9))
         + (desk.IsNew ? MapDesk(desk) : Table(480, 290, 290, 160, 130, desk[Walnut], desk[Walnut]) + Crate(520, 320, 130, 96)
-            + Crate(830, 330, 0, 120));
+            + Crate(875, 210, 0, 120));
 
     static string Walls(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#1F7A5E"], finish["#48B488"])
@@ -71,8 +71,8 @@ sealed class Library : IRoom
         + Put(520, 330, 130, Glow(0, -70, 150, "#FFE08A", 0.7) + Ellipse(0, 0, 24, 11, finish.Gold)
             + Line("M0 0V-70", finish.Gold, 7)
             + Shape("M-44-62Q-40-104 0-104Q40-104 44-62Q0-48-44-62Z", Puffed("#3ED08A")))
-        + Prop("feather", 735, 330, 130, 70) + Prop("scroll", 730, 420, 126, 56) + RoundShadow(870, 380, 44)
-        + Cylinder(870, 380, 0, 44, 14, Walnut)
-        + Put(870, 380, 14, Line("M0 0V-70", Walnut, 16) + Line("M46-212A84 84 0 0 1-46-76", finish.Gold, 9)
+        + Prop("feather", 735, 330, 130, 70) + Prop("scroll", 730, 420, 126, 56) + RoundShadow(872, 350, 44)
+        + Cylinder(872, 350, 0, 44, 14, Walnut)
+        + Put(872, 350, 14, Line("M0 0V-70", Walnut, 16) + Line("M46-212A84 84 0 0 1-46-76", finish.Gold, 9)
             + Emoji("globe-showing-europe-africa", 0, -146, 156, 20));
 }

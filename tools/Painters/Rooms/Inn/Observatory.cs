@@ -13,7 +13,7 @@ sealed class Observatory : IRoom
 
     public string Draw(Finish floor, Finish walls, Finish orrery, Finish charts, Finish telescope) =>
         Shell.Floor(floor, floor.IsNew ? StarFloor() : Shell.Planks(floor["#B89878"], floor["#987058"]) + Hole(660, 700))
-        + Walls(walls) + Charts(charts) + floor.Old(Litter("feather", 12, 5)) + Telescope(telescope)
+        + Walls(walls) + floor.Old(Litter("feather", 12, 5)) + Charts(charts) + Telescope(telescope)
         + (orrery.IsNew ? Orrery(230, 640) : Sheeted(230, 640)) + Bookcase(Left, charts, 830, 190, 3, Oak)
         + telescope.New(Stargazing())
         + walls.Old(Emoji("bat", 450, 430, 70));
@@ -57,9 +57,9 @@ sealed class Observatory : IRoom
                 + Line("M590 108h80M630 68v80", Navy, 2))
                 + Put(520, 70, 130, Glow(0, -50, 150, "#FFE08A", 0.7)) + Prop("candle", 520, 70, 130, 84)
                 + Prop("books", 735, 70, 130, 76)
-                + Prop("love-letter", 720, 150, 126, 52) + Stool(620, 240, Oak, "#F0566E")
-                + Seat(Right, finish, 740, 260, 205, "#F2686E", "#FFC247", Prop("owl", 842, 375, 96, 96))
-            : Crate(540, 50, 130, 100) + Prop("scroll", 710, 110, 126, 66) + Crates(700, 280));
+                + Prop("love-letter", 545, 150, 126, 52) + Stool(620, 240, Oak, "#F0566E")
+                + Seat(Right, finish, 705, 205, 205, "#F2686E", "#FFC247", Prop("owl", 807, 320, 96, 96))
+            : Crate(540, 50, 130, 100) + Prop("scroll", 710, 110, 126, 66) + Crates(720, 220));
 
     static string Stargazing() =>
         Each([(330, 900, "#F0566E"), (480, 950, "#FFC247"), (950, 620, "#58C8D8")], pouffe =>
