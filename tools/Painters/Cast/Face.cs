@@ -94,7 +94,7 @@ sealed class Face(Person person, Emotion emotion, HeadOutlines outlines, Gesture
                 Rect(-60, -10, 120, 60, White) + Line("M-44 22Q0 15 44 22", "#C9B6CC", 3)),
             Mouth.Frown => Line("M-30 26Q0 2 30 26", Crease, 7) + Line("M-10 36Q0 32 10 36", lips, 6, 0.45),
             _ => Shape("M-40 4Q0 22 42 0Q28 33 0 32Q-26 32-40 4Z", lips, person.IsWoman ? 0.75 : 0)
-                + Line("M-40 4Q0 32 42 0", Crease, 6),
+                + Line("M-40 4Q0 32 42 0", Crease, person.Whiskers == Whiskers.Beard ? 12 : 6),
         };
         return person.Whiskers == Whiskers.Beard ? At(0, 508, mouth, 0.82) : At(0, 504, mouth);
     }
