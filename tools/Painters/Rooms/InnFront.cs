@@ -18,7 +18,7 @@ sealed class InnFront(bool isRestored)
     public bool HasDome { get; init; }
 
     public string Draw() =>
-        (HasDome ? Dome() : "") + Chimney(-290, -650) + Chimney(110, -630) + Wing() + Gable() + Conservatory()
+        (HasDome ? At(24, -112, Dome(), 0.8) : "") + Chimney(-290, -650) + Chimney(110, -630) + Wing() + Gable() + Conservatory()
         + Door() + InnSign() + Ivy(-372, 9) + Ivy(150, 5) + Each([-400, -300, -185, 190, 300], Bush)
         + (isRestored ? Garland(-380, -150) + Garland(150, 330) : "");
 
@@ -46,7 +46,7 @@ sealed class InnFront(bool isRestored)
 
     string Conservatory() =>
         Shape("M330-250Q450-240 470-150V0H330Z", isRestored ? Down("#BFF0E0", "#FFE6A0") : Down("#5E6A9A", "#3A3C6E"), 0.92)
-        + Line("M330-250Q450-240 470-150V0M330-150H470M330-70H470M378-240V0M426-218V0", Lit(plaster, 0.2), 7)
+        + Line("M330-250Q450-240 470-150V-20M330-150H470M330-70H470M378-240V-20M426-218V-20", Lit(plaster, 0.2), 7)
         + Masonry(330, -44, 146, 44);
 
     static string Dome() =>
@@ -71,8 +71,8 @@ sealed class InnFront(bool isRestored)
             + Rect(x - 12, -146, 24, 36, Pane(isRestored || x < 0), 6) + Shape($"M{x - 18} -144l18-18l18 18Z", timber));
 
     string InnSign() =>
-        Line("M-384-300H-490M-384-250Q-400-296-450-300", timber, 8) + At(-446, -298,
-            Line("M-26 0V24M26 0V24", timber, 4) + Rect(-46, 22, 92, 84, Soft("#FFC247"), 16)
+        Line("M-384-300H-490M-384-250Q-400-296-450-300", Lit(timber, 0.4), 8) + At(-446, -298,
+            Line("M-26 0V24M26 0V24", Lit(timber, 0.4), 4) + Rect(-46, 22, 92, 84, Soft("#FFC247"), 16)
             + Rect(-39, 29, 78, 70, Soft(paint), 11) + Emoji("feather", 0, 64, 60), 1, isRestored ? 0 : 16);
 
     string Window(double x, double y, double width, double height, bool isLit, bool isBoarded, bool hasShutters = true) =>
