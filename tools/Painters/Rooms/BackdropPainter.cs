@@ -61,8 +61,7 @@ public sealed class BackdropPainter : Painter
         + Repeat(34, i => Garden.Fir(i * 76 + Noise(i) * 50, Shore - 44 - Noise(i, 2) * 40, 0.6 + Noise(i, 1) * 0.9));
 
     static string Emblem() =>
-        At(560, 930, Ellipse(-10, 24, 530, 62, Down("#3E7C74", "#2E2068")) + new InnFront(isRestored: true).Draw())
-        + Sparkle(150, 240, 34, "#FFF3D6") + Sparkle(990, 330, 26, "#FFF3D6") + Sparkle(400, 110, 20, "#FFF3D6");
+        At(560, 930, Ellipse(-10, 24, 530, 62, Down("#3E7C74", "#2E2068")) + new InnFront(isRestored: true).Draw());
 
     static string Mere(bool isClear, string inn)
     {
