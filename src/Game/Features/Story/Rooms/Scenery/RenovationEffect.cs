@@ -73,7 +73,8 @@ static class RenovationEffect
 
     static void ShowCaption(Node effect, TaskData task)
     {
-        var holder = effect.Part("Caption", Middle(up: Math.Clamp(task.spot.y + 260, 240, 560)), (760, 130));
+        var height = Math.Clamp(task.spot.y + 260, Screen.IsLandscape ? 400 : 240, 560);
+        var holder = effect.Part("Caption", Middle(up: height), (760, 130));
         holder.Scale = new(Screen.IsLandscape ? WideCaptionScale : 1);
         var caption = holder.Plate(Plates.Toast, Fill()).Node;
         caption.Tick(Left(18), 96);
