@@ -34,5 +34,5 @@ sealed class LetterSheet : Component
         paper.Hide();
     }
 
-    protected override void OnResized() => paper.Position = new(0, Screen.IsLandscape ? -176 : -200);
+    protected override void OnResized() => paper.Position = new(0, Screen.IsLandscape ? -190 : -200);
 }
