@@ -11,12 +11,12 @@ sealed class EpisodeHeader
     public EpisodeHeader(Node parent, Action skip)
     {
         Node = parent.Part("Header", Fill());
-        var panel = Node.Plate(Plates.Panel, TopLeft(32, 40), (760, 140)).Node;
+        var panel = Node.Plate(Plates.Panel, TopLeft(32, 40), (720, 140)).Node;
         title = panel.Text("", at => at.Fill(left: 34, top: 8, right: 26, bottom: 50), 40, Palette.White);
-        (title.Face, title.Align, title.MinSize) = (Texts.Plain, Align.Left, 30);
-        bar = panel.ProgressBar(Bottom(20), 704, height: 32);
+        (title.Face, title.Align, title.MinSize, title.Wrap) = (Texts.Plain, Align.Left, 30, false);
+        bar = panel.ProgressBar(Bottom(20), 664, height: 32);
         bar.Fill.Painting = Plate.Round(Skin.Gold);
-        var button = Node.Button(Skin.Violet, "Skip", TopRight(32, 56), skip, 236, 108);
+        var button = Node.Button(Skin.Violet, "Skip", TopRight(32, 56), skip, 276, 108);
         button.Label.MinSize = 28;
 
         // Space and Enter lead on to the next line, and must not select this instead; the back key asks to skip.
