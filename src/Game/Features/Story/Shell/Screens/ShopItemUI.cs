@@ -15,7 +15,7 @@ static class ShopItemUI
     {
         var tile = parent.Part($"Pack {pack.Position + 1}", place, (Width, Height));
         var look = tile.Framed(pack.Badge is null ? face : featured, Fill()).Node;
-        var name = look.Heading(pack.DisplayName, Top(32).Sized(Width - 40, 88), 38, Palette.Umber, Width - 40);
+        var name = look.Heading(pack.DisplayName, Top(32).Sized(Width - 28, 88), 33, Palette.Umber, Width - 28);
         (name.MinSize, name.LineHeight) = (30, 1.05f);
         look.Picture(pack.Picture, Top(126), 212);
         look.Outlined($"{pack.CoinAmount:N0}", Top(322), 58, Palette.Umber);
