@@ -41,6 +41,8 @@ sealed class CompleteRoomPopup(RoomData room, int taskCount, int cost, Func<bool
     {
         Node.IgnoreStrayTaps();
         var (preview, offer) = Sheets($"Complete {room.displayName}?", 620, 500);
+        CardTitle!.LineHeight = 1.05f;
+        CardTitle.Node.Fill(30, 8, 30, 30);
         preview.RoomSnapshot(room.LoadPicture(room.GetCompletedSprite()), Middle(), (preview.Width, preview.Height - 10))
             .Glitter();
         var message = $"You have enough stars to finish all {taskCount} remaining {(taskCount == 1 ? "task" : "tasks")}!";
