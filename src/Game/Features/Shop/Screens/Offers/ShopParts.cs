@@ -21,7 +21,7 @@ static class ShopParts
     /// <summary>The band at the foot of an offer, with its name; its button belongs at the right.</summary>
     public static Node OfferFoot(this Node row, Skin skin, string name)
     {
-        var foot = row.Part("Foot", Bottom(17), (RowWidth - 16, 124)).Add(new Image { Painting = new RowFoot(skin) }).Node;
+        var foot = row.Part("Foot", Bottom(8), (RowWidth - 16, 133)).Add(new Image { Painting = new RowFoot(skin) }).Node;
         foot.Outlined(name, Left(36), 60, skin.Lip, 640).Align = Align.Left;
         return foot;
     }
