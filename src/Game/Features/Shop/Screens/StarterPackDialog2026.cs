@@ -19,7 +19,7 @@ sealed class StarterPackDialog2026 : Dialog
         boosters.ShowWithDelay(
             [.. pack.Boosters.Select(booster => ShopParts.Look(booster.Type, booster.Count))], firstDelay: 0.25);
         foreach (var (item, booster) in boosters.Items.Zip(pack.Boosters))
-            item.Node.LevelSign(booster.Type, Top(-24), 270);
+            item.Node.LevelSign(booster.Type, Top(-32), 240);
         offer.Text("You can buy this welcome offer once!", Top(356), 48, 0xFFFFE9C8).MinSize = 36;
         offer.Button(Skin.Green, pack.PriceText, Bottom(4), () => ShopParts.Buy(pack, Picture), 560, 164).Guard().Sheen();
         Log.Info($"[StarterPackDialog2026] Product {pack.ProductId} price: {pack.PriceText}");

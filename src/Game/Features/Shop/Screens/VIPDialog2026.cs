@@ -20,7 +20,7 @@ sealed class VIPDialog2026 : Dialog
         Perk(offer, 0, Resources.Picture("Ads/NoAds"), "No more ads");
         Perk(offer, 1, Resources.Picture("UI/coins_2"), $"{vip.Coins:N0} coins every day");
         Perk(offer, 2, ShopParts.Look(BoosterType.Hand, vip.HandCount).Icon, $"{vip.HandCount} hands every day")
-            .LevelSign(BoosterType.Hand, TopRight(20, -20), 220);
+            .LevelSign(BoosterType.Hand, TopRight(112, -20), 220);
         offer.Outlined($"{vip.PriceText}/week", Top(452), 76, theme.Ink).Color = Palette.PaleGold;
         var subscribe = offer.Button(Skin.Gold, "Subscribe", Bottom(84), () => ShopParts.Buy(vip), 600, 164).Guard();
         subscribe.Interactable = !ShopManager2026.IsSubscriptionActive;
