@@ -19,7 +19,7 @@ sealed class AvatarItemUI(Picture avatar, Action<string> onSelected) : Component
     protected override void OnCreated()
     {
         var look = Node.Part("Look", Fill());
-        ring = look.Plate(goldRing, Fill(-2)).Node;
+        ring = look.Plate(goldRing, Fill()).Node;
         look.Portrait(avatar, Middle(), Node.Width - 18);
         tick = look.Tick(BottomRight(-4, -4), 56);
         Buttons.Pressable(Node, look, () => onSelected(AvatarId));
