@@ -23,7 +23,11 @@ sealed class RushMode_Intro(Action start) : RushWindow
         var board = Board(PaneWidth, 1030);
         var podium = board.Part("Podium", Top(), (PaneWidth, 550));
         foreach (var (rank, reward) in Rush.GetRewards().Take(Podium.Places).Index().Reverse())
-            podium.Step(rank, $"{reward.amount:N0}", 80).Picture(Products.CoinPicture(reward.amount), Bottom(-24), 260);
+        {
+            // The largest pile has the most air around it in its picture.
+            var (down, size) = rank == 0 ? (52, 330) : (24, 240);
+            podium.Step(rank, $"{reward.amount:N0}", 80).Picture(Products.CoinPicture(reward.amount), Bottom(-down), size);
+        }
         ShowFurtherPrizes(board);
         btnStart = board.Button(Skin.Green, "START", Bottom(46), Start, 680, 176);
         OnUpdate();
