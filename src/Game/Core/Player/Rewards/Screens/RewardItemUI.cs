@@ -65,7 +65,7 @@ public sealed partial class RewardItemUI : Component
         var tile = RewardTile.Of(Reward.Type);
         Node.Decorate(tile);
         icon = Node.Icon(null, Middle(up: Reward.Amount == "" ? 34 : 62), 222);
-        amount = Node.Title(Reward.Amount, Bottom(RewardTile.CaptionHeight - 8), 78, tile.Skin.Lip, Width - 24);
+        amount = Node.Title(Reward.Amount, Bottom(RewardTile.CaptionHeight - 8), 78, tile.Skin.Lip, Width - 44);
         (amount.MinSize, amount.Wrap) = (40, false);
         var caption = Node.Heading(Reward.Label, Bottom(10).Sized(Width - 32, 64), 40, Palette.Ink, Width - 32);
         caption.MinSize = 24;
