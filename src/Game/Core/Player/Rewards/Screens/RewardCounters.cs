@@ -26,11 +26,11 @@ public sealed class RewardCounters
     public void CollectFrom(RewardDisplay display)
     {
         if (coins is not null)
-            display.Items.First(item => item.Reward.Type == RewardType.Coins).Node.FlyTo(coins, CurrencyController.GetBalance());
+            display.Items.First(item => item.Reward.Type == RewardType.Coins).Icon.FlyTo(coins, CurrencyController.GetBalance());
         foreach (var (reward, counter) in boosters)
         {
             var pieces = Math.Clamp(AmountOf([reward]), 1, MostFlyingBoosters);
-            display.Items.First(item => item.Reward == reward).Node.FlyTo(counter, reward.Owned!(), pieces);
+            display.Items.First(item => item.Reward == reward).Icon.FlyTo(counter, reward.Owned!(), pieces);
         }
     }
 

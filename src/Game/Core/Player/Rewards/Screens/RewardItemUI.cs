@@ -27,6 +27,9 @@ public sealed partial class RewardItemUI : Component
     /// <summary>That of its sound.</summary>
     public float Pitch { get; init; } = 1;
 
+    /// <summary>What the reward flies out of on its way to its counter.</summary>
+    public Node Icon => icon.Node;
+
     public void PlayPopAnimation(double delay = 0, float targetScale = 1)
     {
         Node.StopTweens();
