@@ -98,7 +98,7 @@ public sealed class Particles : Graphic, IWait
     {
         // An endless stream is a decoration, so it stops emitting while the player is idle.
         var rests = double.IsInfinity(left) && Node.Game.Clock.IsUnattended;
-        if (IsOver || (rests && count == 0))
+        if (IsOver || Time.Delta == 0 || (rests && count == 0))
             return;
         Move(Time.Delta);
         var delta = rests ? 0 : Math.Min(left, Time.Delta);

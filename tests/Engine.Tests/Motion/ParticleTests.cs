@@ -18,6 +18,11 @@ public class ParticleTests
         Assert.InRange(Spread(), 100, 250);
         Assert.Equal(0, Allocations.Of(() => stage.Game.Step(1 / 600.0)));
 
+        Time.Scale = 0;
+        stage.Draw().Dispose();
+        Assert.False(stage.Frames().Game.NeedsDrawing);
+        Time.Scale = 1;
+
         stage.Seconds(1.1);
         Assert.Equal((true, true, 0), (particles.IsOver, particles.IsDestroyed, Spread()));
         Assert.False(stage.Frames().Game.NeedsDrawing);
