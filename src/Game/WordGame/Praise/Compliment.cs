@@ -62,7 +62,11 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
             .Pause(0.5)
             .Append(ribbon.ScaleTo(0, 0.25).Ease(Ease.InBack))
             .Then(ribbon.Destroy);
-        Node.After(SecondsToPraise, () => Node.Sparks(22, 420));
+        Node.After(SecondsToPraise, () =>
+        {
+            if (ribbon.Get<FadeGroup>() is null)
+                Node.Sparks(22, 420);
+        });
     }
 
     public void ShowRandom() => Show(CUtils.GetRandom(Enum.GetValues<Type>()));

@@ -73,6 +73,7 @@ static class RenovationEffect
 
     static void ShowCaption(Node effect, TaskData task)
     {
+        // In wide windows the next task's name would lie behind a lower one.
         var height = Math.Clamp(task.spot.y + 260, Screen.IsLandscape ? 400 : 240, 560);
         var holder = effect.Part("Caption", Middle(up: height), (760, 130));
         holder.Scale = new(Screen.IsLandscape ? WideCaptionScale : 1);
