@@ -31,7 +31,7 @@ static class PreloadScene
         page.Logo().TurnTo(12, 0.9).Ease(Ease.InOutSine).Yoyo().Restless();
         var foot = page.Part("Foot", Bottom(), default).Turns(Bottom(110).Sized(980, 440), Bottom(40).Sized(1680, 330));
         var bubble = foot.Part("Tip", Fill())
-            .Turns(at => at.Fill(left: 350, top: 40, bottom: 150), at => at.Fill(left: 350, top: 60, right: 350, bottom: 128));
+            .Turns(at => at.Fill(left: 350, top: 40, bottom: 150), at => at.Fill(left: 350, top: 68, right: 350, bottom: 120));
         var perch = foot.Part("Perch", Fill()).Turns(at => at.Fill(bottom: 104), Fill());
         var paper = bubble.Part("Paper", Fill());
         paper.Add(new Image { Painting = new SpeechBubble() });
