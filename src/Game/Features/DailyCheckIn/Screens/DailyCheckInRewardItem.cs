@@ -82,7 +82,7 @@ sealed class DailyCheckInRewardItem(
             return;
         }
 
-        var pile = area.Picture($"UI/coins_{Math.Min(5, 1 + day * 2 / 3)}", Middle(up: 8), canClaim ? 140 : 180);
+        var pile = area.Picture($"UI/coins_{Math.Min(5, 1 + day * 2 / 3)}", Middle(up: 8), canClaim && day > 1 ? 140 : 180);
         pile.Color = Palette.White.Fade(isClaimed ? 0.45f : 1);
         area.Heading(amount, Bottom(canClaim ? 30 : 16), 68, isClaimed ? Palette.White : canClaim ? Palette.Umber : Palette.Ink);
     }
