@@ -68,7 +68,7 @@ sealed class CupRankList : Component
 
     CupModeRankItem BuildPinnedRow(CupLeaderboardUser player)
     {
-        var holder = Node.Part("Your rank", Bottom(), (CupModeRankItem.Width + 56, RowStep + 24));
+        var holder = Node.Part("Your rank", Bottom(), (CupModeRankItem.Width + 64, RowStep + 24));
         holder.Add(new Image { Painting = CupParts.Theme.Pill with { Corner = 36, Shadow = 14 } });
         Buttons.Pressable(holder, holder, () => ScrollToUserRank());
         return holder.Add(new CupModeRankItem(player, isPlayer: true));
