@@ -18,10 +18,10 @@ sealed class Ballroom : IRoom
         + (feast.IsNew
             ? Floor.On(0, Confetti()) + Feast(Left, "birthday-cake") + Feast(Right, "bouquet")
             : Sheeted(170, 640) + Sheeted(150, 890, 0.8) + Crates(600, 90))
-        + Line("M190 426Q540 330 890 426", Shaded(walls.Gold), 20) + Line("M190 422Q540 326 890 422", walls.Gold, 13)
+        + Line("M190 402Q540 306 890 402", Shaded(walls.Gold), 20) + Line("M190 398Q540 302 890 398", walls.Gold, 13)
         + (chandelier.IsNew
-            ? Line("M540 376V470", chandelier.Gold, 7) + At(540, 640, Chandelier(chandelier))
-            : Line("M540 376V470q0 20 14 14", chandelier.Gold, 6) + RoundShadow(600, 430, 100)
+            ? Line("M540 352V470", chandelier.Gold, 7) + At(540, 640, Chandelier(chandelier))
+            : Line("M540 352V470q0 20 14 14", chandelier.Gold, 6) + RoundShadow(600, 430, 100)
                 + Put(600, 430, 50, At(0, 0, Chandelier(chandelier), 0.8, 24)));
 
     static string DanceFloor(Finish finish) =>

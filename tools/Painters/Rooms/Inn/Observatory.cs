@@ -58,7 +58,7 @@ sealed class Observatory : IRoom
                 + Put(520, 70, 130, Glow(0, -50, 150, "#FFE08A", 0.7)) + Prop("candle", 520, 70, 130, 84)
                 + Prop("books", 735, 70, 130, 76)
                 + Prop("love-letter", 545, 150, 126, 52) + Stool(620, 240, Oak, "#F0566E")
-                + Seat(Right, finish, 705, 205, 205, "#F2686E", "#FFC247", Prop("owl", 807, 320, 96, 96))
+                + Seat(Right, finish, 705, 205, 205, "#F2686E", "#FFC247", Prop("owl", 840, 287, 96, 96))
             : Crate(540, 50, 130, 100) + Prop("scroll", 710, 110, 126, 66) + Crates(720, 220));
 
     static string Stargazing() =>
