@@ -36,7 +36,7 @@ static class PreloadScene
         var paper = bubble.Part("Paper", Fill());
         paper.Add(new Image { Painting = new SpeechBubble() });
         var tip = paper.Text("", at => at.Fill(32, 12, 32, 22), 52, lines: 4);
-        tip.MinSize = 30;
+        (tip.MinSize, tip.LineHeight) = (30, 1.05f);
         var bar = foot.Framed(barFrame, Bottom(), (BarWidth + 16, 112)).Node.ProgressBar(Middle(), BarWidth, height: 96);
         bar.Label.FontSize = 44;
         var display = page.Add(new LoadingDisplay
