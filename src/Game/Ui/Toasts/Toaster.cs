@@ -16,9 +16,6 @@ sealed class Toaster : Component
     const float TopWhenWide = 20;
     const float MostWidthWhenWide = 600;
 
-    // In the middle of the inn hangs the next task.
-    const float HeightInStory = 0.7f;
-
     // Fits between the two columns of the home screen.
     const float MostWidth = 500;
 
@@ -118,7 +115,7 @@ sealed class Toaster : Component
         Layout.Now(toastContainer);
         toastContainer.AnchorMin = toastContainer.AnchorMax = new(0.5f, Screen.IsLandscape
             ? 1 - (TopWhenWide + toastContainer.Height / 2) / Node.Height
-            : scene.Name == "StoryMode" ? HeightInStory : height);
+            : Find.First<ToastHeight>()?.Height ?? height);
         toastContainer.Position = GetHiddenPosition();
     }
 
