@@ -24,10 +24,13 @@ sealed class StoryModeSettingsUI : TurningPopup
 
         var links = card.Part("Links", IsWide ? BottomRight(50, 60) : Bottom(56), (820, 480));
         links.Button(Skin.Green, "Save progress", Top(), OnSaveProgressClicked, 820, 150);
-        links.Button(Skin.Violet, "Support", TopLeft(0, 190), OnSupportClicked, 398, 130).Label.FontSize = 54;
-        links.Button(Skin.Violet, "Contact Us", TopRight(0, 190), OnContactUsClicked, 398, 130).Label.FontSize = 54;
-        links.Button(Skin.Violet, "Terms of Use", BottomLeft(), OnTermsClicked, 398, 130).Label.FontSize = 54;
-        links.Button(Skin.Violet, "Privacy Policy", BottomRight(), OnPrivacyClicked, 398, 130).Label.FontSize = 54;
+        Link("Support", TopLeft(0, 190), OnSupportClicked);
+        Link("Contact Us", TopRight(0, 190), OnContactUsClicked);
+        Link("Terms of Use", BottomLeft(), OnTermsClicked);
+        Link("Privacy Policy", BottomRight(), OnPrivacyClicked);
+
+        void Link(string name, Place place, Action open) =>
+            links.Button(Skin.Violet, name, place, open, 398, 130).Label.FontSize = 54;
     }
 
     static void BuildSwitch(Node row, string name, string picture, string key, string topic)
