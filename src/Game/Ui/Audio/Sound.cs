@@ -14,6 +14,9 @@ public static partial class Sound
 
     static readonly float[] chime = [1, 4 / 3f, 3 / 2f, 2];
 
+    // In half tones.
+    static readonly int[] scale = [0, 2, 5, 7, 9];
+
     /// <summary>Raised with the name of each requested sound, even while muted.</summary>
     public static readonly Signal<string> OnPlay = new();
 
@@ -76,6 +79,9 @@ public static partial class Sound
     /// over every tune.
     /// </summary>
     public static float Chime(int place) => chime[place % chime.Length];
+
+    /// <summary>The pitch of one of many notes that climb, in the scale of the tunes: 3 is a fifth higher, 5 an octave.</summary>
+    public static float Climb(int steps) => MathF.Pow(2, steps / scale.Length + scale[steps % scale.Length] / 12f);
 
     public static void PlayButton(Button type = Button.Default) => Play($"Button{type}");
 

@@ -101,7 +101,7 @@ public static class Controls
         void Tick(float now)
         {
             if ((int)(now * notches) != (int)(value * notches))
-                Sound.Play("Press", pitch: 1 + now);
+                Sound.Play("Press", pitch: Sound.Climb((int)(now * 5)));
             value = now;
         }
     }

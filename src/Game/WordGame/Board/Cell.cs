@@ -78,7 +78,7 @@ public sealed class Cell : Component
     {
         Node.Bump(0.2f);
         Node.Sparks(4, Node.Width);
-        Sound.Play("LetterLand", pitch: 1 + place * 0.06f);
+        Sound.Play("LetterLand", pitch: Sound.Climb(place));
     }
 
     /// <summary>Shows the letter of a found answer, with a short settling pulse.</summary>

@@ -109,7 +109,7 @@ sealed class CupModeCanvasDisplay : EventWindow
         for (var score = from + 1; score <= to; score++)
         {
             ShowScore(score);
-            Sound.Play("Tick", 0.8f, 1 + 0.5f * (score - from) / (to - from));
+            Sound.Play("Tick", 0.8f, Sound.Climb(3 * (score - from) / (to - from)));
             yield return Follow(Math.Min(SecondsPerPoint, LongestClimb / (to - from)));
         }
 

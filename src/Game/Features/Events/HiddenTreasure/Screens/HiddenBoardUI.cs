@@ -96,7 +96,7 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
     // The sound climbs as more of the gem comes to light.
     void Glint(Node tile, float gemShare)
     {
-        Sound.Play("GemGlint", pitch: 0.85f + 0.5f * gemShare);
+        Sound.Play("GemGlint", pitch: Sound.Climb((int)(3 * gemShare)));
         tile.BringToFront();
         tile.Burst(0xFFFFF3C4, CellSize * 1.8f);
     }

@@ -58,7 +58,7 @@ public sealed class HiddenGemSlotDisplayUI(Node flyLayer) : Component
     {
         foreach (var (order, slot) in filledSlots.ToArray().Index())
         {
-            Sound.Play("GemGlint", 0.7f, 1 + 0.12f * order);
+            Sound.Play("GemGlint", 0.7f, Sound.Climb(order));
             slot.Burst(Palette.White, 260);
             yield return Wait.Seconds(SlotStep);
         }

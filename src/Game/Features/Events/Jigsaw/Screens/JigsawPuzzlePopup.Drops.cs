@@ -58,7 +58,7 @@ public sealed partial class JigsawPuzzlePopup : IDropHandler
         Log.Info($"[JigsawDrop] Snap complete - revealing at slot {slotIndex}");
 
         // The click climbs as the picture fills.
-        Sound.Play("JigsawSnap", pitch: 1 + 0.5f * JigsawPuzzleManager.PlacedPieceCount / boardUI.Slots.Count);
+        Sound.Play("JigsawSnap", pitch: Sound.Climb(3 * JigsawPuzzleManager.PlacedPieceCount / boardUI.Slots.Count));
         boardUI.RevealPieceAt(slotIndex, () =>
         {
             Log.Info("[JigsawDrop] Reveal complete - destroying piece, done");

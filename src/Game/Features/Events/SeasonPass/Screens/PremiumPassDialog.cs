@@ -105,7 +105,7 @@ sealed class PremiumPassDialog : EventWindow
             tier.Node.After(index * 0.15, () =>
             {
                 tier.PlayUnlockAnimation();
-                Sound.Play("Star", 0.8f, 1 + index * 0.06f);
+                Sound.Play("Star", 0.8f, Sound.Chime(index));
             });
         }
 

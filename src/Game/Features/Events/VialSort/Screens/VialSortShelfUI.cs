@@ -65,7 +65,7 @@ sealed class VialSortShelfUI : Component
             var vial = slot.PlacedVialIndex;
             ShowResult(slot, vial, correctOrder[index]);
             if (slot.State == SlotState.Correct)
-                slot.PlayCorrect(pitch: MathF.Pow(2, rightSoFar++ / 6f));
+                slot.PlayCorrect(pitch: Sound.Climb(rightSoFar++));
             else
                 slot.PlayShatter(vial);
         }

@@ -133,7 +133,7 @@ sealed class VialSortTable(VialSortCabinet cabinet, Node tray, VialSortToast toa
         shelf.Slots[index].PlaceMovingVial(vial);
         vial.AnimateToSlot(shelf.Slots[index].PlacementTarget, Node, () =>
         {
-            Sound.Play("Clink", pitch: 0.85f + 0.07f * index);
+            Sound.Play("Clink", pitch: Sound.Climb(index));
             JudgeIfFull(shelf);
         });
         Save(shelf);

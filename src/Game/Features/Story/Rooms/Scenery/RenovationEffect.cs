@@ -48,7 +48,7 @@ static class RenovationEffect
         var strokes = hammer.Sequence();
         for (var i = 0; i < Strokes; i++)
         {
-            var pitch = 1 + 0.12f * i;
+            var pitch = Sound.Climb(i);
             strokes.Append(hammer.TurnTo(-35, StrokeSeconds * 0.65).Ease(Ease.OutQuad))
                 .Append(hammer.TurnTo(35, StrokeSeconds * 0.35).Ease(Ease.InQuad))
                 .Call(() =>
