@@ -199,6 +199,14 @@ public class CalendarTests
         Assert.True(!MainController.Instance.Played.IsProgress);
     }
 
+    [Fact]
+    public void A_past_day_that_is_won_is_not_sold_again()
+    {
+        using var stage = Open();
+        PutWinCalendarGame(new(2026, 3, 1));
+        Assert.True(stage.Tap("Day 1").Sees("Check"));
+    }
+
     [Theory]
     [InlineData(6, true)]
     [InlineData(2, false)]

@@ -8,8 +8,8 @@ using Kestrane.Game.Core.Start.Manager;
 namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 
 /// <summary>
-/// Chooses the buttons below the calendar. Today's puzzle is free, and so is every day in the classic interface; otherwise a
-/// past day costs coins or an ad, and is then played from its start.
+/// Chooses the buttons below the calendar. Today's puzzle is free, and so is a solved one and every day in the classic interface;
+/// any other past day costs coins or an ad, and is then played from its start.
 /// </summary>
 /// <param name="traditionalPanel">The buttons of a free puzzle.</param>
 /// <param name="play">Starts the chosen puzzle.</param>
@@ -54,7 +54,7 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
         Log.Info($"{Tag} Date selected: {day.Day}/{day.Month}/{day.Year}");
         if (!ExperimentHelper.IsUpdate2026Enabled())
             ShowPanel("legacy panel for control group", isPaid: false);
-        else if (CalendarIOManager.IsToday(day) || IsPaidPastPuzzle)
+        else if (CalendarIOManager.IsToday(day) || CalendarIOManager.GetDayMedal(day) > 0 || IsPaidPastPuzzle)
             ShowPanel("variant current-date panel", isPaid: false);
         else
             ShowPanel("variant previous-date panel", isPaid: true);
