@@ -71,8 +71,10 @@ public class CardScreenTests
         Assert.True(stage.Seconds(1).Sees("13 / 15") && stage.Sees("Banana"));
     }
 
-    [Fact]
-    public void A_closed_reward_popup_opens_the_newest_pack_and_a_tap_turns_all_its_cards()
+    [Theory]
+    [InlineData(1.3, false)]
+    [InlineData(2.2, true)]
+    public void A_closed_reward_popup_opens_the_newest_pack_and_a_tap_turns_all_its_cards(double seconds, bool haveLanded)
     {
         using var stage = CardStage.Start();
         RewardHelper.GrantRewards([new("cardpack", 1, "basic_pack"), new("cardpack", 1, "golden_pack")], "");
@@ -80,8 +82,8 @@ public class CardScreenTests
         stage.UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE").UntilSeen("Tap to open!").Seconds(1.3);
         Assert.Equal(5, Find.First<CardPackDisplay>()!.Stars.GetActiveStarCount());
 
-        stage.Tap("Tap to open!").Seconds(1.3);
-        Assert.Equal((6, 0, false), (Cards.Count, Cards.Count(card => card.IsFaceUp), stage.Sees("COLLECT")));
+        stage.Tap("Tap to open!").Seconds(seconds);
+        Assert.Equal((6, 0, haveLanded), (Cards.Count, Cards.Count(card => card.IsFaceUp), stage.Sees("COLLECT")));
         stage.Tap(new Vector2(270, 480)).Seconds(0.4);
         Assert.Equal((6, true), (Cards.Count(card => card.IsFaceUp), stage.Sees("COLLECT")));
     }

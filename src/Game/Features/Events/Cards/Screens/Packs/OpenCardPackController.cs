@@ -223,6 +223,6 @@ sealed class OpenCardPackController : QVWindow
             return;
         collectButton.Show();
         collectButton.Add<FadeGroup>().FadeTo(0, 0.3).From();
-        Node.IgnoreStrayTaps();
+        collectButton.IgnoreStrayTaps(); // Not the cards: a tap beside it turns them all.
     }
 }
