@@ -39,6 +39,9 @@ public static partial class News
     /// <summary>Notes something, in the <see cref="SaveTransaction"/> that pays or ends it.</summary>
     public static void Add<T>(string kind, T what) => untold.Value.Add(new(kind, Json.Write(what)));
 
+    /// <summary>What there is of a kind, oldest first.</summary>
+    public static IEnumerable<T> Untold<T>(string kind) => Of(kind).Select(item => Json.Read<T>(item.What)!);
+
     /// <summary>Has the next popup open in its turn. For moments at which nothing else goes on.</summary>
     public static void Offer()
     {

@@ -133,8 +133,8 @@ public class CardScreenTests
         CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
         var coins = CurrencyController.GetBalance();
 
-        OpenGoldenPack().UntilSeen("Set Complete!").UntilSeen("+720").Tap("COLLECT").UntilSeen("Album Complete!").Seconds(3)
-            .Tap("COLLECT").Seconds(1);
+        OpenGoldenPack().UntilSeen("Set Complete!").UntilSeen("+720").UntilSeen($"{coins + 720:N0}").Tap("COLLECT")
+            .UntilSeen("Album Complete!").Seconds(3).Tap("COLLECT").Seconds(1);
         OpenGoldenPack().Seconds(1);
 
         Assert.Equal(coins + 720 + 5000, CurrencyController.GetBalance());

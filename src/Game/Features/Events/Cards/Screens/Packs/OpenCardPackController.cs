@@ -1,4 +1,6 @@
 using Kestrane.Game.Core.Commerce.Ads.Placement;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
@@ -207,7 +209,9 @@ sealed class OpenCardPackController : QVWindow
         foreach (var counter in counters.Children)
             counter.Hide(); // What still flies to it needs a goal.
         ShowHeading("Set Complete!");
-        BuildStage("Set").Add(new SetCompleteStage(set, counters.Part("Set counters", Fill())));
+        var prize = RewardHelper.ConvertRewards(News.Untold<RewardItem>(StampCollectionUserData.PrizeNews));
+        BuildStage("Set").Add(new SetCompleteStage(
+            set, counters.Part("Set counters", Fill()), [.. setsCompleted.SelectMany(CardLooks.RewardsOf), .. prize]));
         Node.IgnoreStrayTaps();
     }
 

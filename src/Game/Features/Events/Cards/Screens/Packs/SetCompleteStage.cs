@@ -7,7 +7,10 @@ using Kestrane.Game.Features.Events.Cards.Definitions;
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
 
 /// <summary>Celebrates a completed set: its cards fan out behind its tile, and the reward that was paid pops in.</summary>
-sealed class SetCompleteStage(SetDefinition set, Node counterParent) : Component
+/// <param name="set">The set.</param>
+/// <param name="counterParent">Where the counters of its rewards go.</param>
+/// <param name="toCome">What the next screens will show as won.</param>
+sealed class SetCompleteStage(SetDefinition set, Node counterParent, IReadOnlyList<RewardItemVis> toCome) : Component
 {
     const double CardDelay = 0.06;
     const float FanDegrees = 21;
@@ -32,7 +35,7 @@ sealed class SetCompleteStage(SetDefinition set, Node counterParent) : Component
 
     IEnumerator Play(Node centre, RewardDisplay display, List<RewardItemVis> rewards)
     {
-        var counters = new RewardCounters(counterParent, rewards);
+        var counters = new RewardCounters(counterParent, rewards, toCome);
         var fan = centre.Part("Fan", Middle());
         SetItemDisplay.Build(centre, Middle(), set).Node.ScaleTo(1.5f, 0.4).Ease(Ease.OutBack);
         centre.Burst(Skin.Gold.Top, 1300);
