@@ -34,6 +34,29 @@ public class LevelReportTests
         Assert.DoesNotContain(EventJournal.Recent, report => report.Name == "level30");
     }
 
+    [Fact]
+    public void A_daily_puzzle_leaves_the_counts_of_the_level_that_waits_alone()
+    {
+        using var stage = WordStage.Start(level: 9, atHome: true);
+        VisitPuzzle();
+        stage.Tap("Play").UntilSeen("Level 10").Frames();
+        Assert.Contains(EventJournal.Recent.Last(report => report.Name == "View").Fields, field => field.Value is "new_game");
+
+        var wrong = string.Concat(WordStage.Wheel.Reverse());
+        stage.Trace(wrong).Seconds(60).Tap("Back").Seconds(0.5);
+        VisitPuzzle();
+        stage.Tap("Play").UntilSeen("Level 10").Frames().Solve();
+        var end = Report("Level Complete");
+        Assert.Contains($"{wrong.Length}L_1", (string)end["end_state"]);
+        Assert.InRange((int)end["score"], 60, 120);
+
+        void VisitPuzzle()
+        {
+            MainController.Instance.OnDailyChallengeIconClick();
+            stage.Seconds(1).Tap("Play").Seconds(1).Tap("Back").Seconds(0.5);
+        }
+    }
+
     static Dictionary<string, object> Report(string name) =>
         EventJournal.Recent.Single(report => report.Name == name).Fields.ToDictionary(field => field.Name, field => field.Value);
 }

@@ -7,11 +7,13 @@ public sealed class GuessDataTrackingHandler
 {
     const string DATA_TRACKING_GUESSES = "dataTrackingGuesses_v2";
 
+    string storedKey = DATA_TRACKING_GUESSES;
     OrderedDictionary<string, int> guessesDictionary = [];
 
     /// <summary>Starts at 0, or restores the counts of a resumed level.</summary>
-    public void LoadDataTrackingDictionary(bool isPreviouslyLoadedLevel)
+    public void LoadDataTrackingDictionary(bool isPreviouslyLoadedLevel, string keySuffix)
     {
+        storedKey = DATA_TRACKING_GUESSES + keySuffix;
         InitDictionary();
         if (isPreviouslyLoadedLevel)
             FetchSavedDict();
@@ -30,7 +32,7 @@ public sealed class GuessDataTrackingHandler
     public void Reset()
     {
         guessesDictionary = [];
-        QVPrefs.SetString(DATA_TRACKING_GUESSES, "");
+        QVPrefs.SetString(storedKey, "");
     }
 
     public int GetTotalGuesses() => guessesDictionary.Values.Sum();
@@ -46,7 +48,7 @@ public sealed class GuessDataTrackingHandler
     {
         try
         {
-            guessesDictionary = Json.Read<OrderedDictionary<string, int>>(QVPrefs.GetString(DATA_TRACKING_GUESSES))
+            guessesDictionary = Json.Read<OrderedDictionary<string, int>>(QVPrefs.GetString(storedKey))
                 ?? guessesDictionary;
         }
         catch (JsonException e)
@@ -55,5 +57,5 @@ public sealed class GuessDataTrackingHandler
         }
     }
 
-    void Save() => QVPrefs.SetString(DATA_TRACKING_GUESSES, Json.WriteReadable(guessesDictionary));
+    void Save() => QVPrefs.SetString(storedKey, Json.WriteReadable(guessesDictionary));
 }

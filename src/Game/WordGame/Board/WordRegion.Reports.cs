@@ -16,23 +16,27 @@ public sealed partial class WordRegion
 
     static bool IsTutorial => Prefs.UnlockedLevel == 0;
 
+    // The level that waits keeps its guesses and its start while another one borrows the screen.
+    static string KeySuffix => Played.IsProgress ? "" : "_borrowed";
+
     /// <summary>The game mode, as named in analytics.</summary>
     public string GetCurrentGameModeForAnalytics() => GameModes.CurrentName;
 
     /// <summary>In seconds, including the time before the level was left and resumed.</summary>
     public static int GetTimeTakenToCompleteLevel() =>
-        long.TryParse(QVPrefs.GetString(KEY_TICKS_LEVEL_START), CultureInfo.InvariantCulture, out var start)
+        long.TryParse(QVPrefs.GetString(KEY_TICKS_LEVEL_START + KeySuffix), CultureInfo.InvariantCulture, out var start)
             ? (int)((GameTime.UtcNow.Ticks - start) / TimeSpan.TicksPerSecond)
             : 0;
 
     void StartTracking()
     {
-        GuessDataTrackingHandler.LoadDataTrackingDictionary(Played.IsResumed);
+        GuessDataTrackingHandler.LoadDataTrackingDictionary(Played.IsResumed, KeySuffix);
         FireDataTrackingEventForGameStart();
-        Prefs.ReportedLevel = Prefs.UnlockedLevel;
+        if (Played.IsProgress)
+            Prefs.ReportedLevel = Prefs.UnlockedLevel;
         if (Played.IsResumed)
             return;
-        QVPrefs.SetString(KEY_TICKS_LEVEL_START, $"{GameTime.UtcNow.Ticks}");
+        QVPrefs.SetString(KEY_TICKS_LEVEL_START + KeySuffix, $"{GameTime.UtcNow.Ticks}");
         BoosterPrefs.ResetLevelBoosterUsage();
     }
 
