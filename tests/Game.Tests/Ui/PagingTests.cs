@@ -25,6 +25,16 @@ public class PagingTests
     }
 
     [Fact]
+    public void A_second_quick_swipe_towards_the_end_leaves_no_page_half_way()
+    {
+        using var stage = Stage.Start(width: 1080, height: 1920);
+        var carousel = Carousel(stage, new() { ForcedShare = 1, StartingPage = 1, SnapToFirst = true });
+        2.Times(() => stage.Swipe(new(900, 960), new(-60, 0), 0.2));
+        stage.Seconds(3);
+        Assert.Equal(1800, carousel.Offset);
+    }
+
+    [Fact]
     public void Pages_fade_with_their_distance_and_follow_the_wheel()
     {
         using var stage = Stage.Start(width: 1080, height: 1920);

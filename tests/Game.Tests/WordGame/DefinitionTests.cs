@@ -40,6 +40,16 @@ public class DefinitionTests
     }
 
     [Fact]
+    public void A_book_that_closes_in_the_middle_of_a_drag_opens_again_at_a_whole_page()
+    {
+        using var stage = OpenBook();
+        var pager = Find.First<ScrollSnapRect>()!;
+        stage.Press(new Vector2(200, 480)).Move(new(260, 480)).Move(new(330, 480)).Press(Key.Escape).Seconds(0.5);
+        stage.Release(new(330, 480)).Tap("Book").Seconds(1);
+        Assert.Equal(2 * pager.Node.Width, pager.Offset);
+    }
+
+    [Fact]
     public void A_failed_look_up_is_repeated_at_the_next_opening_and_a_good_one_is_kept()
     {
         using var stage = OpenBook(isOffline: true).UntilSeen(WordPanel.NoInternetMessage);

@@ -150,7 +150,7 @@ public sealed class FAScrollSnapBehaviour : PageSnapper
         isTouched = false;
         var length = Math.Abs(distance);
         if (seconds < FastSwipeThresholdTime && length > FastSwipeThresholdDistance && length < ViewExtent)
-            Step(Math.Sign(distance));
+            LerpToPage(CurrentPage + Math.Sign(distance)); // Past the end, too: an earlier swipe may still be under way.
         else if (SnapToFirst)
             LerpToPage(GetNearestPage());
         else

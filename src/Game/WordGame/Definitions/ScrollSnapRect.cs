@@ -17,6 +17,9 @@ sealed class ScrollSnapRect : PageSnapper
         SetPage(PageCount - 1);
     }
 
+    // It may have been hidden in the middle of a drag.
+    protected override void OnEnabled() => SetPage(CurrentPage);
+
     protected override void OnReleased(float distance, double seconds)
     {
         var length = Math.Abs(distance);
