@@ -94,6 +94,17 @@ public class CalendarTests
         Assert.True(stage.Seconds(1).Tap("Daily").Seconds(0.4).Sees("March 2026"));
     }
 
+    [Fact]
+    public void A_new_medal_lands_in_no_other_month()
+    {
+        using var stage = WordStage.Start(level: 12);
+        PutWinCalendarGame(new(2026, 2, 1));
+        Daily.Instance.JustWon = new(2026, 3, 1);
+        Daily.Instance.OnButtonClick();
+        stage.Seconds(0.4).Tap("Previous month").Seconds(0.2);
+        Assert.All(Find.Below<Image>(stage.Element("Day 1")), part => Assert.Equal(1, part.Node.Scale.X));
+    }
+
     [Theory]
     [InlineData("Robin7", "Robin7")]
     [InlineData("Robin 7", "")]

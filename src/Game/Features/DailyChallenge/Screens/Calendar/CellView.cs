@@ -31,6 +31,9 @@ sealed class CellView(Action tapped) : Component
         Date = NoDate;
         SetActiveCell(false);
         MarkIncomplete();
+        medal.StopTweens();
+        medal.Node.StopTweens(); // A new one may still be on its way to another month's day.
+        medal.Node.Scale = Vector2.One;
     }
 
     /// <param name="date">The day of the month.</param>
