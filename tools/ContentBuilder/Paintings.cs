@@ -12,7 +12,7 @@ namespace Kestrane.ContentBuilder;
 static partial class Paintings
 {
     // Raise it when the same drawing comes out differently.
-    const int Edition = 1;
+    const int Edition = 2;
 
     // Keeps the parts of a sheet from bleeding into each other when they are scaled.
     const int Gap = 4;
@@ -49,8 +49,8 @@ static partial class Paintings
     static byte[] Make(Drawing drawing, RecipeLine line, Workshop workshop)
     {
         var document = drawing.ToDocument();
-        return workshop.Remember(KeyOf(document, drawing.Quality, workshop), () =>
-            Paint(drawing.PixelWidth, drawing.PixelHeight, drawing.Quality, canvas => Draw(canvas, document, line, workshop)));
+        return workshop.Remember(KeyOf(document, drawing, workshop), () =>
+            Paint(drawing.PixelWidth, drawing.PixelHeight, drawing, canvas => Draw(canvas, document, drawing, line, workshop)));
     }
 
     static Asset[] Make(PictureSheet sheet, RecipeLine line, Workshop workshop)
@@ -60,15 +60,15 @@ static partial class Paintings
             i % sheet.Columns * (first.PixelWidth + Gap), i / sheet.Columns * (first.PixelHeight + Gap),
             first.PixelWidth, first.PixelHeight)).ToArray();
         var documents = sheet.Parts.Select(part => part.ToDocument()).ToArray();
-        var picture = workshop.Remember(KeyOf(string.Concat(documents) + sheet.Columns, first.Quality, workshop), () =>
-            Paint(places.Max(place => place.Right), places[^1].Bottom, first.Quality, canvas =>
+        var picture = workshop.Remember(KeyOf(string.Concat(documents) + sheet.Columns, first, workshop), () =>
+            Paint(places.Max(place => place.Right), places[^1].Bottom, first, canvas =>
             {
                 foreach (var (place, document) in places.Zip(documents))
                 {
                     using var outside = new SKAutoCanvasRestore(canvas);
                     canvas.ClipRect(place);
                     canvas.Translate(place.Left, place.Top);
-                    Draw(canvas, document, line, workshop);
+                    Draw(canvas, document, first, line, workshop);
                 }
             }));
         var list = sheet.Parts.Zip(
@@ -76,27 +76,30 @@ static partial class Paintings
         return [new(sheet.Name + ".webp", picture), new(sheet.Name + ".sheet", Encoding.UTF8.GetBytes(string.Concat(list)))];
     }
 
-    static string KeyOf(string document, int quality, Workshop workshop) =>
-        $"{document} {quality} {workshop.FindIcons(Pictures.EmojiSet)?.Version} {Edition}"
+    static string KeyOf(string document, Drawing manner, Workshop workshop) =>
+        $"{document} {manner.Quality} {manner.Edge} {workshop.FindIcons(Pictures.EmojiSet)?.Version} {Edition}"
         + string.Concat(workshop.OwnDrawings.Values);
 
-    static void Draw(SKCanvas canvas, string document, RecipeLine line, Workshop workshop)
+    static void Draw(SKCanvas canvas, string document, Drawing manner, RecipeLine line, Workshop workshop)
     {
         using var svg = new SKSvg();
         svg.FromSvg(EmojiName().Replace(document, emoji =>
         {
-            var picture = Pictures.Make(line with { Source = emoji.Groups[1].Value }, workshop, int.Parse(emoji.Groups[2].Value));
+            var picture = Pictures.Make(
+                line with { Source = emoji.Groups[1].Value }, workshop, int.Parse(emoji.Groups[2].Value), manner.Edge == 0);
             return "data:image/png;base64," + Convert.ToBase64String(picture);
         }));
         canvas.DrawPicture(svg.Picture);
     }
 
-    static byte[] Paint(int width, int height, int quality, Action<SKCanvas> draw)
+    static byte[] Paint(int width, int height, Drawing manner, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         draw(surface.Canvas);
+        if (manner.Edge > 0)
+            Edge.Add(surface, Math.Max(manner.PixelWidth, manner.PixelHeight), manner.Edge);
         using var image = surface.Snapshot();
-        using var file = image.Encode(SKEncodedImageFormat.Webp, quality);
+        using var file = image.Encode(SKEncodedImageFormat.Webp, manner.Quality);
         return file.ToArray();
     }
 

@@ -1,3 +1,4 @@
+using Kestrane.Painters.Canvas;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -12,7 +13,7 @@ static class Pictures
     public const string EmojiSet = "fluent-emoji";
 
     // Raise it when the same drawing comes out differently.
-    const int Edition = 1;
+    const int Edition = 2;
 
     public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
     {
@@ -21,25 +22,28 @@ static class Pictures
     }
 
     /// <summary>The PNG file of a line's source.</summary>
-    public static byte[] Make(RecipeLine line, Workshop workshop, int size)
+    public static byte[] Make(RecipeLine line, Workshop workshop, int size, bool hasEdge = true)
     {
         if (workshop.OwnDrawings.TryGetValue(line.Source, out var own))
-            return workshop.Remember($"{own} {size} {Edition}", () => Draw(own, size));
+            return workshop.Remember($"{own} {size} {hasEdge} {Edition}", () => Draw(own, size, hasEdge));
         var source = line.Source.Split('/');
         if (workshop.FindIcons(source.Length > 1 ? source[0] : EmojiSet) is not { } icons)
             return Substitute(line.Source, size);
-        return workshop.Remember($"{line.Source} {size} {icons.Version} {Edition}", () =>
-            Draw(icons.Find(source[^1]) ?? throw line.Error($"There is no drawing '{line.Source}'."), size));
+
+        // Flags fill their squares, so that the line would be cut off.
+        hasEdge &= source.Length == 1;
+        return workshop.Remember($"{line.Source} {size} {hasEdge} {icons.Version} {Edition}", () =>
+            Draw(icons.Find(source[^1]) ?? throw line.Error($"There is no drawing '{line.Source}'."), size, hasEdge));
     }
 
-    static byte[] Draw(string drawing, int size)
+    static byte[] Draw(string drawing, int size, bool hasEdge)
     {
         using var svg = new SKSvg();
         svg.FromSvg(drawing);
 
         // The set's inner glows have hard edges, which only a much finer drawing makes smooth.
         var fine = size > 256 ? size * 2 : size * 4;
-        return Paint(fine, size, canvas =>
+        return Paint(fine, size, hasEdge, canvas =>
         {
             canvas.Scale(fine / 32f);
             canvas.DrawPicture(svg.Picture);
@@ -48,7 +52,7 @@ static class Pictures
 
     /// <summary>A plain badge whose colour tells one picture from another.</summary>
     static byte[] Substitute(string source, int size) =>
-        Paint(size, size, canvas =>
+        Paint(size, size, false, canvas =>
         {
             var hue = source.Aggregate(0u, (sum, letter) => sum * 31 + letter) % 360;
             using var paint = new SKPaint { IsAntialias = true };
@@ -60,7 +64,7 @@ static class Pictures
             canvas.DrawRoundRect(size * 0.1f, size * 0.1f, size * 0.8f, size * 0.8f, size * 0.25f, size * 0.25f, paint);
         });
 
-    static byte[] Paint(int fine, int size, Action<SKCanvas> draw)
+    static byte[] Paint(int fine, int size, bool hasEdge, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(fine, fine));
         draw(surface.Canvas);
@@ -68,6 +72,8 @@ static class Pictures
         using var result = SKSurface.Create(new SKImageInfo(size, size));
         var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         result.Canvas.DrawImage(image, SKRect.Create(size, size), smooth);
+        if (hasEdge)
+            Edge.Add(result, size, Drawing.FirmEdge);
         using var small = result.Snapshot();
         using var png = small.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();

@@ -93,6 +93,6 @@ public sealed class CardPartsPainter : Painter
         yield return Piece("Bottom", -62, 154, Clipped(Shape(tear + "V92H-65Z", White), pack));
 
         Drawing Piece(string part, double top, double height, string shapes) =>
-            new($"{name}{part}_{rank}", 130, height, At(65, -top, shapes)) { Scale = PackScale };
+            new($"{name}{part}_{rank}", 130, height, At(65, -top, shapes)) { Scale = PackScale, Edge = Drawing.FirmEdge };
     }
 }

@@ -12,7 +12,8 @@ public sealed class AwardPainter : Painter
 
     public override IEnumerable<Artwork> Paint(Order order) =>
     [
-        .. metals.Select(metal => new Drawing($"{order.Name}/{metal.Name}", 400, 400, At(200, 0, Trophy(metal)))),
+        .. metals.Select(metal =>
+            new Drawing($"{order.Name}/{metal.Name}", 400, 400, At(200, 0, Trophy(metal))) { Edge = Drawing.FirmEdge }),
         new Drawing($"{order.Name}/Medal", 200, 200, At(100, 88, Medal())) { Scale = 2 },
     ];
 

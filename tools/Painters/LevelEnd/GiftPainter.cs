@@ -7,7 +7,7 @@ public sealed class GiftPainter : Painter
     const string Ribbon = "#F0365A";
 
     public override IEnumerable<Artwork> Paint(Order order) =>
-        [new Drawing(order.Name, 200, 200, order.Subject == "lid" ? Lid() : Box()) { Scale = 2 }];
+        [new Drawing(order.Name, 200, 200, order.Subject == "lid" ? Lid() : Box()) { Scale = 2, Edge = Drawing.FirmEdge }];
 
     static string Box() =>
         Rect(30, 88, 140, 104, Soft(Wrapping), 16) + Rect(84, 88, 32, 104, Across(Lit(Ribbon), Ribbon, Shaded(Ribbon)))

@@ -13,7 +13,7 @@ public sealed class TrophyPainter : Painter
     static readonly string metal = Across("#FFD95E", Stop("#FFF6C0", at: 0.2), Stop("#FFCB3D", at: 0.5), "#E07E12");
 
     public override IEnumerable<Artwork> Paint(Order order) =>
-        [new Drawing(order.Name, Width, Height, At(Width / 2, Height / 2, Trophy())) { Scale = 1.6 }];
+        [new Drawing(order.Name, Width, Height, At(Width / 2, Height / 2, Trophy())) { Scale = 1.6, Edge = Drawing.FirmEdge }];
 
     static string Trophy() => Shadowed(Plinth() + Cup(), 8, 6) + Sparkle(-122, -206, 30) + Sparkle(92, -60, 18);
 

@@ -17,7 +17,8 @@ public sealed class PigPainter : Painter
         yield return Picture("PigRight", Clipped(Shape(Crack + "H640V0Z", White), Pig(0)));
         yield return Picture("Crack", Clipped(Belly(White), Line(Crack, "#8A1E52", 9) + At(5, 0, Line(Crack, White, 3))));
 
-        Drawing Picture(string name, string shapes) => new($"{order.Name}/{name}", 640, 560, shapes);
+        Drawing Picture(string name, string shapes) =>
+            new($"{order.Name}/{name}", 640, 560, shapes) { Edge = name == "Crack" ? 0 : Drawing.FirmEdge };
     }
 
     static string Pig(int level) =>

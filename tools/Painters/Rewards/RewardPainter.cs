@@ -20,13 +20,18 @@ public sealed class RewardPainter : Painter
 
     public override IEnumerable<Artwork> Paint(Order order)
     {
+        var edge = order.Subject.Split('/')[0] is "chest" or "open" or "coins" or "pack" or "packs" ? Drawing.FirmEdge : 0;
         if (order.Subject == "packs")
             return [new PictureSheet(
                 order.Name, 5, [.. Wrappers.Select((_, i) => Square($"{Path.GetFileName(order.Name)}_{i}", Pack(i)))])];
         return [Square(order.Name, Shapes(order.Subject))];
 
         Drawing Square(string name, string shapes) =>
-            new(name, Side, Side, At(Side / 2, Side / 2, shapes)) { Scale = (order.Size > 0 ? order.Size : 256.0) / Side };
+            new(name, Side, Side, At(Side / 2, Side / 2, shapes))
+            {
+                Scale = (order.Size > 0 ? order.Size : 256.0) / Side,
+                Edge = edge,
+            };
     }
 
     static string Shapes(string subject) => subject.Split('/') switch
