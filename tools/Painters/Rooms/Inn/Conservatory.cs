@@ -22,8 +22,8 @@ sealed class Conservatory : IRoom
             Line("M0 0Q-14-110 8-230M-4-90L-62-170M0-140L58-200M-36-134L-80-140", "#5A4850", 12)))
         + Bed(Right, beds) + Bed(Left, beds) + floor.Old(Litter("herb", 0, 22, 84) + Prop("snail", 860, 700, 0, 64))
         + Fountain(fountain) + fountain.New(Floor.On(0, At(760, 760, Mosaic())))
-        + (tea.IsNew ? TeaCorner() : Crate(700, 300, 0, 125) + Crate(290, 740, 0, 110, "#9C8070")
-            + Prop("bucket", 750, 360, 106, 80));
+        + (tea.IsNew ? TeaCorner() : Crate(800, 260, 0, 125) + Crate(290, 740, 0, 110, "#9C8070")
+            + Prop("bucket", 850, 320, 106, 80));
 
     static string Glazing(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#5A7CD8"], finish["#FFD0B0"])
