@@ -105,7 +105,7 @@ static class Views
         view.Mist(0.65f, 110, 0xFFFFD8A0, 0.5f);
         var field = view.Hills(0.68f, 22, 1200, 0.15f, 0xFFF8C058, 0xFFC06C34);
         view.Trees(field, 120, 150, 0xFF7C3C34, [0xFFF07830, 0xFFDC4834, 0xFFFCB038], 4);
-        view.Windmill(0.68f, 0.72f);
+        view.Windmill(view.Across(1) < 1440 ? 0.56f : 0.68f, 0.72f);
         view.Cabin(0.34f, 0.73f, roof: 0xFFC8483C, scale: 0.9f);
         view.Hills(0.79f, 36, 900, 0.9f, 0xFFB85C34, 0xFF702C34);
         view.Hills(0.89f, 40, 1000, 0.55f, 0xFF702C38, 0xFF34182A);
@@ -140,7 +140,7 @@ static class Views
         view.ShootingStar(0.62f, 0.2f);
         view.Hills(0.785f, 20, 1200, 0.4f, 0xFF9CDCDC, 0xFF1C4C70);
         view.Tent(0.38f, 0.81f);
-        view.Stag(0.755f, 0.805f, 0xFF0C2C48);
+        view.Stag(view.Across(1) < 1200 ? 0.9f : 0.755f, 0.805f, 0xFF0C2C48);
         var near = view.Hills(0.91f, 36, 900, 0.4f, 0xFF205074, 0xFF06122C);
         view.Firs(near, 460, 90, 0xFF0C3048, 0xFF0A2038, seed: 6, clearing: view.Across(0.38f));
 
