@@ -5,7 +5,8 @@ readonly record struct Finish(bool IsNew)
 {
     public static readonly Finish Fresh = new(true), Worn = new(false);
 
-    public string this[string colour] => IsNew ? colour : Mix(Mix(colour, Grey(colour), 0.55), "#5E5878", 0.28);
+    public string this[string colour] =>
+        IsNew ? Mix(Grey(colour), colour, 1.2) : Mix(Mix(colour, Grey(colour), 0.55), "#5E5878", 0.28);
 
     public string Wood => this["#B86A38"];
 
