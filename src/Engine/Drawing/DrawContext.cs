@@ -140,7 +140,7 @@ public sealed class DrawContext : IDisposable
         if (isUpright && Same(matrix.ScaleX, scale) && Same(matrix.ScaleY, scale))
             Copy(image, SKPointI.Round(matrix.MapPoint(to.Location)), tint, matrix);
         else if (isUpright ? !blitter.Stretch(image, matrix.MapRect(to), Faded(tint)) : !Turn())
-            Image(image, new SKRect(0, 0, image.Width, image.Height), to, Tint(tint, image));
+            Image(image, new SKRect(0, 0, image.Width, image.Height), to, Tint(tint));
 
         bool Turn() =>
             blitter.Turn(
@@ -178,7 +178,7 @@ public sealed class DrawContext : IDisposable
         if (blitter.Copy(image, corner.X, corner.Y, Faded(tint)))
             return;
         Surface.ResetMatrix();
-        Surface.DrawImage(image, corner.X, corner.Y, SKSamplingOptions.Default, Tint(tint, image));
+        Surface.DrawImage(image, corner.X, corner.Y, SKSamplingOptions.Default, Tint(tint));
         Surface.SetMatrix(matrix);
     }
 
@@ -197,13 +197,6 @@ public sealed class DrawContext : IDisposable
                 return false;
         }
         return true;
-    }
-
-    SKPaint Tint(SKColor color, SKImage image)
-    {
-        if (Tint(color).Color.Alpha == 255 && image.AlphaType == SKAlphaType.Opaque)
-            paint.BlendMode = SKBlendMode.Src;
-        return paint;
     }
 
     SKColor Faded(SKColor color) => color.WithAlpha((byte)MathF.Round(color.Alpha * Math.Clamp(Alpha, 0, 1)));

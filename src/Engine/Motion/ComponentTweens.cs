@@ -10,9 +10,12 @@ namespace Kestrane.Engine.Motion;
 /// <summary>Tweens for components. They belong to the component, not to its node.</summary>
 public static class ComponentTweens
 {
-    /// <summary>Fades a group to an opacity from 0 to 1.</summary>
+    /// <summary>
+    /// Fades a group to an opacity from 0 to 1, so steeply that one does not see through it for long: solid things are solid.
+    /// </summary>
     public static Tween FadeTo(this FadeGroup group, float alpha, double seconds) =>
-        group.Change(static group => group.Alpha, static (group, alpha) => group.Alpha = alpha, alpha, seconds);
+        group.Change(static group => group.Alpha, static (group, alpha) => group.Alpha = alpha, alpha, seconds)
+            .Ease(Ease.OutQuint);
 
     /// <summary>Fades a picture or text to an opacity from 0 to 1, without changing its colour.</summary>
     public static Tween FadeTo(this Graphic graphic, float alpha, double seconds) =>

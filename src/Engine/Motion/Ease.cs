@@ -24,6 +24,9 @@ public sealed class Ease(Func<float, float> curve)
     /// <summary>Speeds up, then slows down, both strongly.</summary>
     public static readonly Ease InOutCubic = InCubic.InOut();
 
+    /// <summary>Nearly there at once, then settles.</summary>
+    public static readonly Ease OutQuint = new Ease(static p => p * p * p * p * p).Out();
+
     /// <summary>Speeds up gently.</summary>
     public static readonly Ease InSine = new(static p => 1 - MathF.Cos(p * MathF.PI / 2));
 

@@ -10,7 +10,7 @@ namespace Kestrane.Game.WordGame;
 /// <content>Switching between the game screen and the home screen, which fades in above it.</content>
 public sealed partial class MainController
 {
-    const double SecondsToFade = 0.25;
+    const double SecondsToFade = 0.12;
 
     static readonly PerGame<bool> skipsHome = new(() => false);
 

@@ -14,8 +14,6 @@ sealed record Wordmark(string Text, SKTypeface Typeface) : Painting
 
     public override float Bleed => 44;
 
-    public override bool TakesTime => true;
-
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         using var letters = Letters();

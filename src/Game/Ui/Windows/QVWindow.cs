@@ -22,8 +22,10 @@ namespace Kestrane.Game.Ui.Windows;
 public class QVWindow : QVModal, IWait
 {
     const float DeepDim = 0.94f;
+    const double CardFadeLength = 0.04;
 
     FadeGroup fade = null!;
+    FadeGroup dimming = null!;
     Image dim = null!;
     Node shield = null!;
     PopupControl? popupControl;
@@ -100,6 +102,7 @@ public class QVWindow : QVModal, IWait
         var node = Scenes.Active.Root.Canvas(GetType().Name, Layers.Windows);
         fade = node.Add<FadeGroup>();
         dim = node.Dim(EndBGTransparency);
+        dimming = dim.Node.Add<FadeGroup>();
         if (ClosesWhenTouchedBeside)
             dim.Node.Add(new Button { HasNavigation = false, Guard = TapGuard.Leaving }).OnClick.Add(GoBack);
         WindowRect = node.Frame();
@@ -222,9 +225,11 @@ public class QVWindow : QVModal, IWait
         Sound.Play(Sound.Others.MenuOpen);
         isLeaving = FinishedOpen = canNativeClose = false;
         shield.Hide();
-        fade.Alpha = 0;
+        fade.Alpha = dimming.Alpha = 0;
         WindowRect.Scale = new(StartScale);
-        Swing(1, EndScale, AnimateOnEnable ? WinSeqOpenLength : 0, WindowEaseOpen, FinishOpen, WinSeqDelay);
+        var seconds = AnimateOnEnable ? WinSeqOpenLength : 0;
+        Swing(1, EndScale, seconds, WindowEaseOpen, FinishOpen, WinSeqDelay);
+        fade.FadeTo(1, seconds / 2).Delay(WinSeqDelay).Unscaled().Named("window");
     }
 
     void FinishOpen()
@@ -240,12 +245,17 @@ public class QVWindow : QVModal, IWait
         isLeaving = true;
         FinishedOpen = canNativeClose = false;
         shield.Show();
-        Swing(0, StartScale, AnimateOnClose ? WinSeqCloseLength : 0, WindowEaseClose, gone);
+        var seconds = AnimateOnClose ? WinSeqCloseLength : 0;
+        Swing(0, StartScale, seconds, WindowEaseClose, gone);
+
+        // A card is seen to shrink; a page, which fills the window, can only fade.
+        var fadeLength = EndBGTransparency > 0 ? Math.Min(CardFadeLength, seconds) : seconds;
+        fade.FadeTo(0, fadeLength).Delay(seconds - fadeLength).Unscaled().Named("window");
     }
 
     void Swing(float alpha, float scale, double seconds, Ease ease, Action done, double delay = 0)
     {
-        fade.FadeTo(alpha, seconds).Delay(delay).Unscaled().Named("window");
+        dimming.FadeTo(alpha, seconds).Ease(Ease.OutQuad).Delay(delay).Unscaled().Named("window");
         WindowRect.ScaleTo(scale, seconds).Ease(ease).Delay(delay).Unscaled().Named("window").Then(done);
     }
 }

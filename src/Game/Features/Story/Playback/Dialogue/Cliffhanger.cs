@@ -79,12 +79,12 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
         background.Node.ScaleTo(Zoom, 1).Ease(Ease.InOutSine);
         yield return Wait.Seconds(0.5);
         Log.Info($"[DialogUI] Showing cliffhanger text: {words.Text}");
-        group.FadeTo(1, 0.8);
+        group.FadeTo(1, 0.8).Ease(Ease.OutQuad);
         yield return Wait.Seconds(1.5);
         Log.Info("[DialogUI] Fading to black");
         effects.Darken(1, 1);
         yield return Wait.Seconds(1);
-        group.FadeTo(0, 0.5);
+        group.FadeTo(0, 0.5).Ease(Ease.OutQuad);
         yield return Wait.Seconds(0.7);
         Log.Info("[DialogUI] Cliffhanger sequence complete");
         var ended = onEnd;

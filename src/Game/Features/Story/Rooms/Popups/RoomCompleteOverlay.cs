@@ -43,7 +43,7 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
     {
         var goldFrame = card.RoomSnapshot(room.LoadCurrentPicture(), Middle(up: 40), size, rim: 22);
         var before = goldFrame.RoomSnapshot(room.LoadPicture(room.initialSprite), Middle(), size, rim: 22);
-        before.Add<FadeGroup>().FadeTo(0, 0.7).Delay(WinSeqOpenLength).Then(before.Destroy);
+        before.Add<FadeGroup>().FadeTo(0, 0.7).Ease(Ease.OutQuad).Delay(WinSeqOpenLength).Then(before.Destroy);
         goldFrame.Icon(room.LoadBadge(), BottomRight(-40, -30), 220);
         return goldFrame;
     }
