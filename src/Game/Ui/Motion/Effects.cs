@@ -113,7 +113,7 @@ public static class Effects
             piece.WorldPosition = start + Rng.Effects.InCircle() * 130 * screen.Scale;
             piece.PopIn();
             var place = i;
-            var flight = piece.FlyTo(end, 0.55 / haste, Rng.Effects.Range(-0.15f, 0.15f)).Ease(Ease.InOutQuad);
+            var flight = piece.FlyTo(end, 0.55 / haste, Rng.Effects.Range(-0.15f, 0.15f)).Ease(Ease.InQuad);
             flight.Delay((0.2 + i * 0.06) / haste).Then(() =>
             {
                 piece.Destroy();

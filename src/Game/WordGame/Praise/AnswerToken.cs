@@ -26,6 +26,6 @@ sealed class AnswerToken(Counter counter, Func<CounterFly> template) : Component
         token.Node.WorldPosition = line.Node.ToWorld(line.Node.Min + line.Node.Size / 2);
         token.Node.Scale = new(0.75f);
         token.Node.ScaleTo(1, 0.3);
-        token.Node.FlyTo(counter.Picture.Node, 0.4, -0.25f).Ease(Ease.InOutQuad).Then(token.OnMoveComplete);
+        token.Node.FlyTo(counter.Picture.Node, 0.4, -0.25f).Ease(Ease.InQuad).Then(token.OnMoveComplete);
     }
 }
