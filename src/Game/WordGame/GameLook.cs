@@ -15,7 +15,7 @@ public sealed record GameLook
     public static readonly GameLook Classic = new()
     {
         Ground = new WoodenTable(),
-        Tile = ivory with { Corner = 0.12f },
+        Tile = ivory with { Corner = 0.12f, Outline = 0 },
         Disc = new Plate(0xFFCFE0EE, 0xFFE4EEF6) { Corner = 0.5f, Rim = Palette.White, RimWidth = 16, Shadow = 20 },
         Letter = ivory with { Shadow = 5 },
         LetterShare = 22,
@@ -27,7 +27,7 @@ public sealed record GameLook
     /// <summary>What takes the place of the landscapes; null for a look that has them.</summary>
     public Painting? Ground { get; init; }
 
-    public Plate Tile { get; init; } = Plates.Tile;
+    public Plate Tile { get; init; } = Plates.Tile with { Outline = 0 };
 
     /// <summary>The tiles of the header word, which uses all letters.</summary>
     public Plate HeaderTile { get; init; } = Plates.GoldTile;

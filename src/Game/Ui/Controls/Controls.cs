@@ -36,7 +36,7 @@ public static class Controls
         var track = parent.Plate(ground with { Corner = 0.5f }, place, (width, height));
         var hole = track.Node.Part("Hole", Fill(rim));
         hole.Add(new Mask { Radius = height / 2 - rim });
-        var fill = hole.Plate(Plate.Round(Skin.Green), Left(), (width - 2 * rim, height - 2 * rim));
+        var fill = hole.Plate(Plate.Bar(Skin.Green), Left(), (width - 2 * rim, height - 2 * rim));
         var label = track.Node.Text(text, Middle(), height * 0.58f, Palette.White);
         label.Outline = new(Palette.DeepNight.Fade(0.7f), 0.07f);
         return track.Node.Add(new ProgressBar { Track = track, Fill = fill, Label = label, Value = value });

@@ -7,7 +7,7 @@ public sealed record SpeechBubble : Painting
 {
     const string Tail = "M10-26Q-12-2-40 4Q-14 26 10 22Z";
 
-    static readonly Plate paper = Plates.Tile with { Corner = 48, Shadow = 14 };
+    static readonly Plate paper = Plates.Tile with { Corner = 48, Outline = 0, Shadow = 14 };
 
     public override float Bleed => 44;
 

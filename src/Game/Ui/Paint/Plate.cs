@@ -8,10 +8,13 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
     /// <summary>The corner radius, limited by the plate's size; below 1, a fraction of the shorter side.</summary>
     public float Corner { get; init; }
 
-    /// <summary>The side that is seen below the face.</summary>
+    /// <summary>The side that is seen below the face, and thinly all round it.</summary>
     public SKColor Lip { get; init; }
 
     public float LipHeight { get; init; }
+
+    /// <summary>How much of the lip is seen above and beside the face.</summary>
+    public float Outline { get; init; } = 3;
 
     /// <summary>How bright the light band on the upper third is.</summary>
     public float Shine { get; init; }
@@ -29,7 +32,10 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
     public static Plate Flat(SKColor color) => new(color, color) { Corner = 0.5f };
 
     /// <summary>A button's face.</summary>
-    public static Plate Face(Skin skin) => new(skin.Top, skin.Foot) { Corner = 1 / 3f, Shine = 0.24f };
+    public static Plate Face(Skin skin) => new(skin.Top, skin.Foot) { Corner = 1 / 3f, Lip = skin.Lip, Shine = 0.24f };
+
+    /// <summary>What fills a progress bar.</summary>
+    public static Plate Bar(Skin skin) => Face(skin) with { Corner = 0.5f, LipHeight = 4 };
 
     /// <summary>A small button or a bar, without the light that a thick one has.</summary>
     public static Plate Round(Skin skin) => new(skin.Top, skin.Foot) { Corner = 0.5f };
@@ -50,18 +56,19 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
 
     public override void Paint(SKCanvas canvas, SKSize size)
     {
-        var whole = SKRect.Create(size);
+        var face = SKRect.Create(size);
         var corner = RadiusOn(size);
-        var face = whole with { Bottom = whole.Bottom - LipHeight };
         if (Shadow > 0)
         {
             using var dark = Brush.Soft(Palette.DeepNight.Fade(0.4f), Shadow * 0.5f);
-            Fill(whole with { Top = Shadow * 0.6f, Bottom = whole.Bottom + Shadow * 0.5f }, dark);
+            Fill(face with { Top = Shadow * 0.6f, Bottom = face.Bottom + Shadow * 0.5f }, dark);
         }
-        if (LipHeight > 0)
+        if (Lip.Alpha > 0)
         {
             using var side = Brush.Flat(Lip);
-            Fill(whole with { Top = Math.Min(LipHeight, whole.Height / 2) }, side);
+            Fill(face, side);
+            face = new(Outline, Outline, face.Right - Outline, face.Bottom - LipHeight);
+            corner -= Outline;
         }
         using (var front = Brush.Down(face.Top, face.Bottom, Top, Foot))
         using (var shape = new SKRoundRect(face, Radius(face)))
@@ -82,11 +89,14 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
 
     void PaintShine(SKCanvas canvas, SKRect face, float radius)
     {
-        const float inset = 7;
-        using var light = Brush.Flat(Palette.White.Fade(Shine));
-        using var inside = new SKRoundRect(SKRect.Inflate(face, -inset, -inset), radius - inset);
+        const float edge = 5;
+        using var shape = new SKRoundRect(face, radius);
         using var restore = new SKAutoCanvasRestore(canvas);
-        canvas.ClipRoundRect(inside, antialias: true);
-        canvas.DrawRoundRect(face with { Top = -face.Height, Bottom = face.Height / 3 }, 26, 26, light);
+        canvas.ClipRoundRect(shape, antialias: true);
+        using (var light = Brush.Flat(Palette.White.Fade(Shine)))
+            canvas.DrawRoundRect(face with { Top = -face.Height, Bottom = face.Top + face.Height / 3 }, 26, 26, light);
+        using var line = Brush.Down(face.Top, face.Bottom, Palette.White.Fade(0.5f), Palette.White.Fade(0.1f), Palette.White.Fade(0));
+        (line.IsStroke, line.StrokeWidth) = (true, 2 * edge);
+        canvas.DrawRoundRect(shape, line);
     }
 }

@@ -17,7 +17,7 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
     public static readonly Signal OnPickModeCancelled = new();
 
     static readonly Plate selectable = Plates.Cell with { Rim = Skin.Gold.Top, RimWidth = 5 };
-    static readonly Plate selected = Plates.GoldTile with { LipHeight = 0 };
+    static readonly Plate selected = Plates.GoldTile with { Lip = default };
 
     PushButton confirm = null!;
     (LineWord Line, int Index)? selection;

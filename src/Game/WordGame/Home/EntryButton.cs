@@ -50,7 +50,7 @@ sealed class EntryButton : Component
     {
         var look = Pressable(parent, entry, (760, 130));
         look.Plate(Plates.GoldTile with { Corner = 46, Shadow = 10 }, Fill());
-        look.Plate(Plate.Face(entry.Skin) with { Corner = 38 }, at => at.Fill(9, 9, 9, 17));
+        look.Plate(Plate.Face(entry.Skin) with { Corner = 38, Lip = default }, at => at.Fill(9, 9, 9, 17));
         var picture = look.Sticker(entry.Picture, Middle(right: -322, up: 18), 156);
         var name = look.Heading(entry.Title, at => at.Fill(156, 8, 272, 18), 56, Palette.White);
         (name.Outline, name.Wrap, name.MinSize) = (new(entry.Skin.Lip, 0.12f), false, 28);

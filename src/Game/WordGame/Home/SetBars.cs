@@ -10,7 +10,6 @@ static class SetBars
     {
         var bar = parent.ProgressBar(place, size.Width, height: size.Height);
         bar.Track.Painting = Plates.Groove;
-        bar.Fill.Painting = Plate.Face(Skin.Green) with { Corner = 0.5f };
         bar.Fill.Node.Parent!.Part("Notches", Fill()).Decorate(new Notches(levels));
         (bar.Label.Face, bar.Label.FontSize) = (Texts.Letters, size.Height * 0.66f);
         bar.Label.Outline = new(Palette.DeepNight, 0.12f);

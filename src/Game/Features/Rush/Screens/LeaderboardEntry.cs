@@ -78,7 +78,7 @@ sealed class LeaderboardEntry : Component
         playerReward.Align = Align.Left;
 
         lane = Node.EventBar(RushWindow.Look, BottomLeft(174, 34), LaneWidth, 54);
-        lane.Fill.Painting = Plate.Round(RushWindow.Look.Skin);
+        lane.Fill.Painting = Plate.Bar(RushWindow.Look.Skin);
         lane.Node.Sticker("Icons/Flag", Right(-14), 80);
         runner = lane.Node.Part("Runner", Left(), (170, 92));
         var tag = runner.Plate(Plate.Chip(Skin.Violet), Right(), (140, 66)).Node;

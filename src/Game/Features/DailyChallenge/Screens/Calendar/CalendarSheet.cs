@@ -42,7 +42,7 @@ sealed class CalendarSheet : Component
     {
         var paleFoot = theme.Skin.Top.Mix(Palette.White, 0.74f);
         paper.Painting = new FramedPanel(theme.Skin.Top.Mix(Palette.White, 0.88f), paleFoot);
-        band.Painting = Plate.Face(theme.Skin) with { Corner = 36, Lip = theme.Skin.Lip, LipHeight = 6 };
+        band.Painting = Plate.Face(theme.Skin) with { Corner = 36, LipHeight = 6, Outline = 0 };
         choice.Painting = Plate.Flat(theme.Ink);
     }
 

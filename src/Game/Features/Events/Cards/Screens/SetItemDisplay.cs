@@ -29,7 +29,7 @@ sealed class SetItemDisplay(SetDefinition set) : Component
         var look = FramedPanel.Of(CardLooks.SkinOf(set)) with { Corner = 40 };
         frame.Painting = isComplete ? new FramedPanel(look.Top, look.Foot) { Corner = 40 } : look;
         bar.ShowProgress(collected, total);
-        bar.Fill.Painting = Plate.Round(isComplete ? Skin.Gold : Skin.Green);
+        bar.Fill.Painting = Plate.Bar(isComplete ? Skin.Gold : Skin.Green);
         (completedBadge.ActiveSelf, reward.ActiveSelf) = (isComplete, !isComplete);
         newBadge.ActiveSelf = !isComplete && set.cards.Exists(UnseenCards.Contains);
     }

@@ -15,7 +15,7 @@ public sealed class TaskBubble(Action renovate) : Component
         var skin = isAffordable ? Skin.Green : Skin.Violet;
         title.Text = task ?? "Complete";
         (cost.Text, cost.Outline) = (stars < 0 ? "" : $"{stars}", new(skin.Lip, 0.07f));
-        button.Painting = Plate.Face(skin) with { Lip = skin.Lip, LipHeight = 7 };
+        button.Painting = Plate.Face(skin) with { LipHeight = 7 };
         (star.ActiveSelf, check.ActiveSelf, glow.Node.ActiveSelf) = (stars >= 0, stars < 0, isAffordable);
     }
 

@@ -15,7 +15,7 @@ sealed class EpisodeHeader
         title = panel.Text("", at => at.Fill(left: 34, top: 8, right: 26, bottom: 50), 40, Palette.White);
         (title.Face, title.Align, title.MinSize, title.Wrap) = (Texts.Plain, Align.Left, 30, false);
         bar = panel.ProgressBar(Bottom(20), 664, height: 32);
-        bar.Fill.Painting = Plate.Round(Skin.Gold);
+        bar.Fill.Painting = Plate.Bar(Skin.Gold);
         var button = Node.Button(Skin.Violet, "Skip", TopRight(32, 56), skip, 276, 108);
         button.Label.MinSize = 28;
 

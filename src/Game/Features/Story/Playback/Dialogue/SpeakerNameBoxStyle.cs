@@ -10,7 +10,7 @@ public sealed record SpeakerNameBoxStyle(string SpeakerId, Plate? Left, Plate? R
     public static SpeakerNameBoxStyle Colored(string speakerId, SKColor color)
     {
         var skin = new Skin(color.Mix(Palette.White, 0.15f), color, color.Mix(Palette.Night, 0.45f));
-        return new(speakerId, Plate.Face(skin) with { Lip = skin.Lip, LipHeight = 10 });
+        return new(speakerId, Plate.Face(skin) with { LipHeight = 10 });
     }
 
     public Plate GetSpeakerNameBoxSprite(bool isRight) => (isRight ? Right ?? Left : Left ?? Right) ?? Default.Left!;
