@@ -21,9 +21,9 @@ static unsafe class KeptSize
     {
         var room = Room();
 
-        // In a low window the wide layout has the larger letters.
-        var height = (int)(room.h * 0.88f);
-        var width = room.h < 850 ? height * 16 / 9 : height * 9 / 16;
+        // Up to this height the processor alone draws it smoothly.
+        var height = Math.Min((int)(room.h * 0.88f), 1080);
+        var width = room.w > room.h ? height * 16 / 9 : height * 9 / 16;
         return new(Math.Min(Preferences.GetInt(WidthKey, width), room.w), Math.Min(Preferences.GetInt(HeightKey, height), room.h));
     }
 
