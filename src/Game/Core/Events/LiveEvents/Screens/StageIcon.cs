@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Core.Events.LiveEvents.Screens;
 
-/// <summary>One stage of a <see cref="StageStrip"/>: its reward on a disc, and its caption below.</summary>
+/// <summary>One stage of a <see cref="StageStrip"/>: its reward on a disc, and below a tick or its caption.</summary>
 sealed class StageIcon(EventTheme theme) : Component
 {
     const int LongestNumber = 3;
@@ -30,7 +30,7 @@ sealed class StageIcon(EventTheme theme) : Component
     Plate Tag =>
         IsCurrent
             ? Plate.Round(Skin.Gold) with { Rim = Palette.White }
-            : Plate.Flat(IsCompleted ? theme.Ink : LockedTag) with { Rim = IsCompleted ? Skin.Green.Top : theme.Skin.Top };
+            : Plate.Flat(LockedTag) with { Rim = theme.Skin.Top };
 
     /// <summary>Draws the eye to a stage that has just been completed or reached.</summary>
     public void Celebrate(double delay) =>
@@ -51,12 +51,16 @@ sealed class StageIcon(EventTheme theme) : Component
         if (IsCurrent)
             reward.Pulse(1.08f);
 
+        if (IsCompleted)
+        {
+            Node.Tick(Bottom(6), 54);
+            return;
+        }
+
         var isShort = Caption.Length <= LongestNumber;
         Node.Plate(Tag with { RimWidth = 3 }, Bottom(6), (isShort ? 68 : 156, 46)).Node
             .Text(Caption, Fill(), isShort ? 36 : 31, IsCurrent ? Palette.Umber : Palette.White);
-        if (IsCompleted)
-            Node.Tick(Middle(44, 52), 50);
-        else if (IsGrandPrize)
+        if (IsGrandPrize)
             Node.Picture("Icons/Crown", Middle(-42, 60), 58).Node.Rotation = 28;
     }
 }

@@ -81,7 +81,7 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
         var icon = marker.Part("Face", Fill()).Add(new StageIcon(theme)
         {
             Picture = IconOf?.Invoke(number) ?? RewardHelper.ConvertReward(rewards[0]).Icon,
-            Caption = (number < currentStage ? null : CaptionOf?.Invoke(number)) ?? $"{number}",
+            Caption = CaptionOf?.Invoke(number) ?? $"{number}",
             IsCompleted = number < currentStage,
             IsCurrent = number == currentStage,
             IsGrandPrize = isGrandPrize,
