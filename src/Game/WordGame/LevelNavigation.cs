@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.LevelMap;
 
 namespace Kestrane.Game.WordGame;
 
@@ -42,8 +43,15 @@ static class LevelNavigation
         var level = Levels[TargetLevel];
         Log.Info($"[DebugConsole] Level {TargetLevel} data: word='{level.word}', levelNumber={level.levelNumber}");
         Log.Info($"[DebugConsole] Going to level {TargetLevel}...");
-        Prefs.UnlockedLevel = TargetLevel;
-        Prefs.DropUnfinishedLevel();
+        if (TargetLevel < Prefs.UnlockedLevel)
+        {
+            ReplayedLevel.StartInNextScene(TargetLevel);
+        }
+        else
+        {
+            Prefs.UnlockedLevel = TargetLevel;
+            Prefs.DropUnfinishedLevel();
+        }
         MainController.SkipHomeScreenOnLoad = true;
         Fader.Load(SceneNames.Game);
     }

@@ -6,6 +6,7 @@ using Kestrane.Engine.Platform;
 using Kestrane.Game.App.DevTools;
 using Kestrane.Game.Core.Play.Difficulty;
 using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Dormant.Core.Play.Difficulty;
@@ -132,12 +133,15 @@ public class DebugConsoleTests
         Assert.Contains("1.6", stage.Texts);
     }
 
-    [Fact]
-    public void Going_to_a_level_drops_the_unfinished_one()
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(9, 9)]
+    public void Going_to_a_level_sets_nobody_back(int reached, int reachedThen)
     {
-        using var stage = Open();
+        using var stage = Open(reached);
         stage.Type("navigation").Tap("More").Tap("More").Tap("More").Tap("GoToLevel").UntilSeen("Level 4");
-        Assert.Equal(Utils.Load(3), MainController.Instance.GameLevel);
+        Assert.Equal(
+            (Utils.Load(3).answers, reachedThen), (MainController.Instance.GameLevel.answers, Prefs.UnlockedLevel));
     }
 
     [Fact]
@@ -302,5 +306,5 @@ public class DebugConsoleTests
             DebugOptions.Current.Single(option => option.Name == name).Set(value);
     }
 
-    static Stage Open() => WordStage.Start(level: 9).Press(Key.F12);
+    static Stage Open(int level = 9) => WordStage.Start(level).Press(Key.F12);
 }
