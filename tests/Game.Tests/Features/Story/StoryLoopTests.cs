@@ -280,7 +280,7 @@ public sealed class StoryLoopTests
         levels.CompleteLevel(5, 7);
         levels.CompleteLevel(5, 2);
         levels.CompleteLevel(3, 3);
-        Assert.Equal((6, 6, 4, 4), (levels.TotalStars, levels.HighestUnlockedLevel, levels.CurrentLevel, levels.GamesWon));
+        Assert.Equal((6, 6, 6, 4), (levels.TotalStars, levels.HighestUnlockedLevel, levels.CurrentLevel, levels.GamesWon));
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed partial class LevelProgressManager : Singleton<LevelProgressManage
         QVPrefs.SetInt(KEY_LEVEL_COMPLETED_PREFIX + levelNumber, 1);
         if (levelNumber + 1 >= GetNextLockedLevel())
             Log.Info($"[LevelProgressManager] Unlocked level {levelNumber + 1}");
-        CurrentLevel = levelNumber + 1;
+        CurrentLevel = Math.Max(CurrentLevel, levelNumber + 1);
         Log.Info($"[LevelProgressManager] CurrentLevel set to {CurrentLevel}");
         QVPrefs.Increment(KEY_GAMES_WON, 1);
         GameServices.OnDemandPacks?.OnLevelCompleted(CurrentLevel);
