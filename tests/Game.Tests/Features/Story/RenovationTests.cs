@@ -222,6 +222,15 @@ public sealed class RenovationTests
     }
 
     [Fact]
+    public void An_episode_of_another_room_leaves_the_player_in_their_own()
+    {
+        using var game = StoryStage.Start();
+        StoryManager.Instance.PlayEpisode("ch2_ep1");
+        game.Until(() => Find.First<RoomPicture>()!.Shown!.Name.StartsWith("kitchen")).SkipEpisodes();
+        Assert.Equal(("foyer", true), (RoomUI.Instance!.CurrentRoomId, Find.First<RoomPicture>()!.Shown!.Name.StartsWith("foyer")));
+    }
+
+    [Fact]
     public void When_no_room_can_be_read_the_player_may_try_again()
     {
         using var game = StoryStage.AtHome().Expect("nor another room can be loaded");

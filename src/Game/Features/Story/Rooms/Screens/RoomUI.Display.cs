@@ -32,18 +32,20 @@ sealed partial class RoomUI
         if (Story.IsEpisodePlaying)
         {
             // It may begin elsewhere. The room must not flash up before that, but be ready after it.
-            Node.After(FadeInDuration, () => SetRoom(CurrentRoom ?? room));
+            if (picture.Shown is null)
+                Node.After(FadeInDuration, () => SetRoom(room));
             return;
         }
         SetRoom(room);
         Show();
     }
 
+    // The player stays in their own room, wherever an episode plays.
     public void ShowRoomBackgroundOnly(string roomId)
     {
         Hide();
         if (Rooms.GetRoomData(roomId) is { } room)
-            SetRoom(room);
+            LoadRoomBackground(room);
     }
 
     void SetRoom(RoomData room)
