@@ -22,6 +22,13 @@ public class StartupReportTests
     }
 
     [Fact]
+    public void A_start_on_a_shifted_date_takes_no_longer()
+    {
+        using var stage = StartStage.Open().UntilSeen("Level 1").ShiftDays(3).Restart().UntilSeen("Level 1").Seconds(2);
+        Assert.Matches(@"^\d\d?\.\d\d$", (string)Assert.Single(Sent("login")).Field("type")!);
+    }
+
+    [Fact]
     public void A_start_without_a_network_is_reported_as_such()
     {
         using var stage = StartStage.Open(services: "\"Offline\": true").UntilSeen("Level 1").Seconds(2);

@@ -49,9 +49,9 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         DeviceInfo.StartLightweightANRDetector(AnrDetectorConfig, AndroidANRInfo.Instance.GetReport);
         DeviceInfo.OnExcluded.Add(StartupTracking.SetDeviceExclusionReason);
         AndroidANRInfo.Instance.StartAppStartUp();
+        AdvancingDays = Math.Clamp(QVPrefs.GetInt(AdvancedDaysKey), -36_500, 36_500); // A damaged value would end the calendar.
         StartupTracking.Instance.BeginStartup();
         CheckPlacement();
-        AdvancingDays = Math.Clamp(QVPrefs.GetInt(AdvancedDaysKey), -36_500, 36_500); // A damaged value would end the calendar.
         IsFirstSession = QVPrefs.GetBool(FirstSessionKey, true);
         QVPrefs.SetBool(FirstSessionKey, false);
         AnrWarningThreshold = QVPrefs.GetFloat("AnrWarningThreshold", 1);
