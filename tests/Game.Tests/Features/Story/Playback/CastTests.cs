@@ -63,6 +63,8 @@ public class CastTests
         Cast.SetCharacterEmotion("emma", "sad");
         stage.Seconds(1);
         Assert.Equal("emma_sad_iso", Emma.Image.Picture.Name);
+        Cast.SetCharacterEmotion("emma", "clapping");
+        Assert.Equal("emma_clapping_1", Emma.Image.Picture.Name);
     }
 
     [Theory]

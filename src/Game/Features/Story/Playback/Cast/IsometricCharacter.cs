@@ -33,14 +33,14 @@ public sealed class IsometricCharacter(Node node, string id, IsometricCharacterS
         }
     }
 
-    /// <summary>Shows an emotion, moving if there is an animation of its name.</summary>
+    /// <summary>Shows an emotion, moving if there is an animation of its name. Applause is nothing but that.</summary>
     public void SetEmotion(string? emotion)
     {
         frames?.Stop();
         CurrentEmotion = Emotions.NormalizeEmotion(emotion);
         if (!IsWalking)
             UpdateIsometricSprite(CurrentEmotion);
-        PlayAnimation(CurrentEmotion);
+        PlayAnimation(emotion ?? CurrentEmotion);
     }
 
     public void SetDirection(CharacterDirection direction)
