@@ -71,9 +71,10 @@ sealed class SeasonPassFeature : Feature
         win.Tally.PassKeys = win.Words;
         if (!IsOffered)
             return;
+        var counted = Math.Min(win.Words, BattlePassManager.GetRemainingDailyPoints());
         KestraneBattlePassBridge.AddWordsCompleted(win.Words);
         if (entry.IsShown())
-            win.Show(new(entry, PointPicture, BattlePassManager.IsSeasonActive ? win.Words : 0));
+            win.Show(new(entry, PointPicture, BattlePassManager.IsSeasonActive ? counted : 0));
     }
 
     static GrantResult GrantPurchase(IAPItem item, int index) =>

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Rewards.Screens;
@@ -55,6 +56,19 @@ public class PassScreenTests
         Assert.False(game.Sees("Purchase") || game.Sees("Activate") || QVGameManager.Instance.ShowAds);
         Assert.Equal(8, LifeManager.Instance.Lives);
         game.Tap("Claim All").UntilSeen("+540");
+    }
+
+    [Fact]
+    public void The_pass_promises_no_keys_beyond_the_daily_limit_and_no_bank_that_is_off()
+    {
+        using var game = PassStage.Start(points: 6);
+        (BattlePassManager.Config!.dailyKeyLimit, BattlePassManager.Config.enableBonusBank) = (8, false);
+        var win = new LevelWin(Index: 30, Words: 5);
+        new SeasonPassFeature().OnLevelWon(win);
+
+        Assert.Equal(2, Assert.Single(win.Shares).Amount);
+        Assert.True(game.OpenPass().Sees("Daily Limit Reached"));
+        Assert.False(game.Tap("Purchase").UntilSeen("Activate").Sees("Bonus Bank"));
     }
 
     [Fact]

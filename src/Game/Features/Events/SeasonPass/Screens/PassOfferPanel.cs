@@ -8,6 +8,7 @@ namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
 sealed class PassOfferPanel : QVWindow
 {
     const float RewardStep = 160;
+    const float PerkStep = 178;
 
     static readonly EventTheme theme =
         PassLook.Theme with { Ribbon = PassLook.Premium, Skin = PassLook.Premium, Ground = 0xFF5A22A0, Ink = 0xFF2A1060 };
@@ -16,7 +17,8 @@ sealed class PassOfferPanel : QVWindow
 
     protected override void OnCreated()
     {
-        var (top, foot) = this.PairCard(theme, "Premium Pass", 720, 720);
+        var hasBank = BattlePassManager.Config is not { enableBonusBank: false };
+        var (top, foot) = this.PairCard(theme, "Premium Pass", 720, hasBank ? 720 : 720 - PerkStep);
         var ticket = top.Sunburst(Top(-90), 540, Palette.Sunlight).Node.Icon(PassLook.Ticket, Middle(), 420).Node;
         ticket.PopIn(0.1);
         ticket.TurnTo(4, 1.6).Ease(Ease.InOutSine).Yoyo();
@@ -25,7 +27,8 @@ sealed class PassOfferPanel : QVWindow
 
         AddPerk(foot, 0, PassBundle.LoadBundledUiSprite("no_ads_1"), "No ads", "For as long as this season lasts.");
         AddPerk(foot, 1, RewardHelper.LoadIcon("heart_icon"), "8 lives", "Three more for the story, filled right away.");
-        AddPerk(foot, 2, RewardHelper.LoadIcon("coins_5"), "Bonus Bank", "After the last tier, words earn coins.");
+        if (hasBank)
+            AddPerk(foot, 2, RewardHelper.LoadIcon("coins_5"), "Bonus Bank", "After the last tier, words earn coins.");
         AddButton(foot);
         BattlePassManager.OnPremiumPurchased.Add(CloseWindow, this);
     }
@@ -58,7 +61,7 @@ sealed class PassOfferPanel : QVWindow
     static void AddPerk(Node block, int index, Picture? picture, string heading, string text)
     {
         var look = theme.LightPanel with { Corner = 36, RimWidth = 5 };
-        var row = block.Framed(look, Top(index * 178), (EventCards.BlockWidth, 154)).Node;
+        var row = block.Framed(look, Top(index * PerkStep), (EventCards.BlockWidth, 154)).Node;
         row.Icon(picture, Left(24), 128);
         var title = row.Heading(heading, TopLeft(174, 14), 54, theme.Ink, 640);
         var sentence = row.Text(text, TopLeft(174, 84), 38, theme.Skin.Lip, 636);

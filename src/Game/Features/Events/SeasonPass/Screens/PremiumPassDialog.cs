@@ -91,7 +91,9 @@ sealed class PremiumPassDialog : EventWindow
         purchaseButton.ActiveSelf = !ownedSign.ActiveSelf && BattlePassManager.IsSeasonActive;
         claimAllButton.ActiveSelf = KestraneBattlePassBridge.HasAnyClaimableReward();
         hint.Node.ActiveSelf = !claimAllButton.ActiveSelf;
-        hint.Text = isComplete ? "You have reached every tier!" : "Every word on the board counts!";
+        hint.Text = isComplete ? "You have reached every tier!"
+            : BattlePassManager.HasHitDailyLimit() ? "Daily Limit Reached"
+            : "Every word on the board counts!";
         tiers.Refresh();
     }
 
