@@ -42,8 +42,9 @@ public sealed class CastPainter : Painter
         ("walk2", new(person, Emotion.Neutral, outlines) { Step = -1, Pose = Pose.Striding(1) }),
     ];
 
+    // The firm edge of other pictures would be heavy on faces.
     static Drawing Portrait(string name, Doll doll) =>
-        new(name, 760, 1040, At(380, 0, doll.Draw())) { Scale = 0.8, Quality = 85 };
+        new(name, 760, 1040, At(380, 0, doll.Draw())) { Scale = 0.8, Quality = 85, Edge = 0.2 };
 
     // The game lays it over the portrait's rectangle from (220, 320) on.
     static Drawing FacePatch(string name, string shapes) => new(name, 340, 280, At(380 - 220, -320, shapes)) { Scale = 0.8 };
@@ -54,5 +55,6 @@ public sealed class CastPainter : Painter
         {
             Scale = 1.25,
             Quality = 85,
+            Edge = 0.24,
         };
 }

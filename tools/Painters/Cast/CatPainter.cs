@@ -11,7 +11,7 @@ public sealed class CatPainter : Painter
         OnStage(order, "walk", Walking()),
         OnStage(order, "talk", Sitting(Gesture.Talk)),
         OnStage(order, "sit", Sitting()),
-        new Drawing($"{order.Name}/{order.Subject}_neutral", 760, 1040, At(380, 1010, Sitting())) { Scale = 0.8 },
+        new Drawing($"{order.Name}/{order.Subject}_neutral", 760, 1040, At(380, 1010, Sitting())) { Scale = 0.8, Edge = 0.2 },
     ];
 
     /// <summary>The cat on its haunches, standing on (0, 0) and 800 units high.</summary>
@@ -24,7 +24,10 @@ public sealed class CatPainter : Painter
         + At(6, -540, Head(gesture), 1, -6);
 
     static Drawing OnStage(Order order, string state, string shapes) =>
-        new($"{order.Name}/{order.Subject}_{state}", 300, 500, Glow(150, 474, 75, Night, 0.5, 20) + At(150, 478, shapes, 0.23));
+        new($"{order.Name}/{order.Subject}_{state}", 300, 500, Glow(150, 474, 75, Night, 0.5, 20) + At(150, 478, shapes, 0.23))
+        {
+            Edge = 0.2,
+        };
 
     static string Walking() =>
         Tail("M-240-290Q-380-360-330-520Q-310-570-270-570")

@@ -83,8 +83,8 @@ static class Damage
     /// <summary>Something under a dust sheet; it is 300 units wide and 260 high before it is scaled.</summary>
     public static string Sheeted(double x, double y, double scale = 1) =>
         RoundShadow(x, y, 110 * scale) + Put(x, y, 0, At(0, 0,
-            Shape("M-150 20Q-128-60-118-150Q-100-186-50-196Q-20-270 36-256Q78-246 88-170Q126-150 128-90Q134-20 152 24"
-                + "Q120 62 84 52Q50 88 6 70Q-40 86-72 54Q-120 58-150 20Z", Soft("#BDB4C8"))
+            Edged(Shape("M-150 20Q-128-60-118-150Q-100-186-50-196Q-20-270 36-256Q78-246 88-170Q126-150 128-90Q134-20 152 24"
+                + "Q120 62 84 52Q50 88 6 70Q-40 86-72 54Q-120 58-150 20Z", Soft("#BDB4C8")), "#BDB4C8")
             + Line("M-50-190Q-74-80-72 48M30-240Q2-100 6 64M88-166Q72-60 84 46", "#6E6488", 6, 0.4)
             + Line("M-104-146Q-108-60-122 20M-16-200Q-36-90-34 56", White, 6, 0.25), scale));
 }

@@ -31,11 +31,12 @@ static class Fittings
     {
         const string cloth = "M0-590H105Q100-430 32-345Q62-260 58-150Q30-138-6-150Q4-260 2-345Z";
         var curtain = At(4, 10, Shape(cloth, Gloom, 0.25))
-            + Shape(cloth, Across(Shaded(colour, 0.25), Lit(colour, 0.2), colour, Shaded(colour, 0.2), Lit(colour, 0.15), colour))
+            + Edged(Shape(cloth,
+                Across(Shaded(colour, 0.25), Lit(colour, 0.2), colour, Shaded(colour, 0.2), Lit(colour, 0.15), colour)), colour)
             + Line("M28-588Q30-440 12-350M56-588Q56-440 20-350M82-588Q78-440 27-350M14-335V-152M24-335Q40-250 38-150",
                 Shaded(colour, 0.5), 4, 0.5)
             + Rect(-4, -356, 44, 17, Soft(finish.Gold), 8);
-        var rag = Shape("M0-585L85-570Q80-470 57-390L45-430L33-340L19-400L1-360Z", Soft(finish[colour]))
+        var rag = Edged(Shape("M0-585L85-570Q80-470 57-390L45-430L33-340L19-400L1-360Z", Soft(finish[colour])), finish[colour])
             + Line("M-15-592L205-556", finish.Gold, 10);
         return wall.On(30, finish.IsNew
             ? At(from, 0, curtain) + At(to, 0, Mirrored(curtain)) + Line($"M{from - 15} -592H{to + 15}", finish.Gold, 11)

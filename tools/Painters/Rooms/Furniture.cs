@@ -35,7 +35,8 @@ static class Furniture
 
     /// <summary>The inn's own cat, as the story shows her.</summary>
     public static string Cat(double x, double y, double z, double size) =>
-        Put(x, y, z, Glow(0, -4, size * 0.4, Gloom, 0.55, size * 0.1) + At(0, 0, CatPainter.Sitting(), size / 800));
+        Put(x, y, z, Glow(0, -4, size * 0.4, Gloom, 0.55, size * 0.1)
+            + At(0, 0, Rimmed(CatPainter.Sitting(), 14, Gloom), size / 800));
 
     /// <summary>Open shelves; what stands on each is drawn from its left end on its board.</summary>
     public static string Shelves(Plane wall, double u, double z, double length, int rows, string colour, Func<int,
@@ -80,9 +81,9 @@ static class Furniture
     public static string Lamp(Finish finish, double x, double y, string trim) =>
         RoundShadow(x, y, 26) + Cylinder(x, y, 0, 32, 10, finish.Gold) + Put(x, y, 335,
             Rect(-4, 0, 9, 328, Across(Lit(finish.Gold), Shaded(finish.Gold))) + finish.New(Glow(0, -15, 240, "#FFE08A", 0.75))
-            + At(0, 0, Shape("M-36-70Q0-82 36-70L62 18Q0 46-62 18Z", finish.IsNew
+            + At(0, 0, Edged(Shape("M-36-70Q0-82 36-70L62 18Q0 46-62 18Z", finish.IsNew
                 ? Down("#FFF9E0", "#FFCB66")
-                : Soft(finish["#E8C890"]))
+                : Soft(finish["#E8C890"])), finish["#E8C890"])
                 + Ellipse(0, -70, 36, 10, finish.IsNew ? White : "#54485A") + Line("M-62 18Q0 46 62 18", finish[trim], 7)
                 + finish.Old(Shape("M6 30L16-22L26 2L36-10L40 25Z", "#443A52")), 1, finish.IsNew ? 0 : 17));
 

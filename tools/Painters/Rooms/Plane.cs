@@ -24,7 +24,10 @@ sealed class Plane(string axes, Func<double, double, double, Vector> toRoom)
     {
         var (face, path) = (Tone(colour), Corners(outline));
         var fill = puffed ? Puffed(face) : Along(0, 0, 0.5, 1, Lit(face, 0.08), Shaded(face, 0.12));
-        return Repeat(outline.Count, i => Side(outline[i], outline[(i + 1) % outline.Count], from, to, colour))
+        var silhouette = Repeat(outline.Count, i => Side(outline[i], outline[(i + 1) % outline.Count], from, to))
+            + Corners(outline.Select(corner => Project(corner.U, corner.V, to)));
+        return Solids.Edged(Shape(silhouette, face), colour)
+            + Repeat(outline.Count, i => Side(outline[i], outline[(i + 1) % outline.Count], from, to, colour))
             + On(to, Shape(path, fill) + Line(path, Lit(face, 0.4), 2.5, 0.55));
     }
 
@@ -57,16 +60,18 @@ sealed class Plane(string axes, Func<double, double, double, Vector> toRoom)
         return (540 + (x - y) * 0.866, 850 + (x + y) * 0.5 - z);
     }
 
+    string Side((double U, double V) a, (double U, double V) b, double from, double to) =>
+        Corners(Project(a.U, a.V, from), Project(b.U, b.V, from), Project(b.U, b.V, to), Project(a.U, a.V, to));
+
     string Side((double U, double V) a, (double U, double V) b, double from, double to, string colour)
     {
         var length = double.Hypot(b.U - a.U, b.V - a.V);
         var normal = toRoom((b.V - a.V) / length, (a.U - b.U) / length, 0);
         if (length < 0.01 || normal.X + normal.Y + normal.Z <= 0)
             return "";
-        var path = Corners(Project(a.U, a.V, from), Project(b.U, b.V, from), Project(b.U, b.V, to), Project(a.U, a.V, to));
         var tone = Tone(colour, normal);
         // The line closes the hairline between neighbouring sides.
-        return Stroked(Shape(path, tone), tone, 1);
+        return Stroked(Shape(Side(a, b, from, to), tone), tone, 1);
     }
 
     static string Tone(string colour, Vector normal) =>

@@ -5,6 +5,9 @@ static class Solids
 {
     public const string Gloom = "#2A1038";
 
+    /// <summary>A shape with the line that is around whatever stands in a room, in a darker shade of its colour.</summary>
+    public static string Edged(string shape, string colour) => Stroked(shape, Shaded(colour, 0.75), 7) + shape;
+
     public static string Box(double x, double y, double z, double width, double depth, double height, string colour,
         double radius = 4, bool puffed = false) =>
         Plane.Floor.Prism(Rounded(x, y, width, depth, radius, radius), z, z + height, colour, puffed);

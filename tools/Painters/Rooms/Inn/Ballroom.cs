@@ -67,7 +67,7 @@ sealed class Ballroom : IRoom
             + Floor.Prism(body, 90, 146, lacquer)
             + Floor.On(146, Shape(Corners(Rounded(122, 72, 196, 196, 90, 4)), Soft("#E8A040"))
                 + Line(Repeat(9, i => $"M{150 + i * 17} 110V260"), "#FFF0C0", 2))
-            + Put(110, 280, 146, Shape("M0 0L130-75Q200-130 250-190Q270-230 220-206L104-104Z", Soft(lacquer))
+            + Put(110, 280, 146, Edged(Shape("M0 0L130-75Q200-130 250-190Q270-230 220-206L104-104Z", Soft(lacquer)), lacquer)
                 + Line("M220-190L250 30", "#FFC247", 6))
             + Box(110, 290, 90, 220, 46, 26, lacquer)
             + Floor.On(116, Line(Repeat(15, i => $"M{122 + i * 14} 292v42"), "#B8A8C8", 1.5)

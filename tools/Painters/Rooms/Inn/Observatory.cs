@@ -78,7 +78,7 @@ sealed class Observatory : IRoom
     {
         var brass = finish.Gold;
         string Tube(double from, double length, double radius, string colour) =>
-            Rect(from, -radius, length, 2 * radius, Down(Lit(colour, 0.6), colour, Shaded(colour, 0.45)), 6);
+            Edged(Rect(from, -radius, length, 2 * radius, Down(Lit(colour, 0.6), colour, Shaded(colour, 0.45)), 6), colour);
         var tube = Tube(-220, 60, 13, brass) + Tube(-170, 90, 27, brass) + Tube(-90, 300, 44, finish["#F4F0FF"])
             + Tube(200, 84, 56, brass)
             + Each([-96, 40, 130], x => Tube(x, 18, 48, brass))
