@@ -36,6 +36,7 @@ public sealed record GameLook
         new(Palette.DeepNight.Fade(0.62f), Palette.DeepNight.Fade(0.3f))
         {
             Corner = 0.2f,
+            Hollow = Palette.DeepNight.Fade(0.9f),
             Rim = Palette.White.Fade(0.34f),
             RimWidth = 3,
         };

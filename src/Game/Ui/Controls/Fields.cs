@@ -7,7 +7,7 @@ public static class Fields
     public static TextField Field(
         this Node parent, string hint, Place place, Action<string>? done = null, float width = 760, int lines = 1)
     {
-        var plate = parent.Plate(Plates.Inset, place, (width, 50 + 60 * lines)).Node;
+        var plate = parent.Plate(Plates.Inset with { Hollow = 0x806A4AC0 }, place, (width, 50 + 60 * lines)).Node;
         plate.Name = hint;
         var field = plate.Part("Text", at => at.Fill(30, 20, 30, 20)).Add(new TextField
         {

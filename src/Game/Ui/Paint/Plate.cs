@@ -19,6 +19,9 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
     /// <summary>How bright the light band on the upper third is.</summary>
     public float Shine { get; init; }
 
+    /// <summary>The shadow below the upper edge of what is hollow.</summary>
+    public SKColor Hollow { get; init; }
+
     public SKColor Rim { get; init; }
 
     public float RimWidth { get; init; }
@@ -75,6 +78,8 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
             canvas.FillGradient(shape, front);
         if (Shine > 0)
             PaintShine(canvas, face, Radius(face));
+        if (Hollow.Alpha > 0)
+            PaintHollow(canvas, face, Radius(face));
 
         if (RimWidth > 0)
         {
@@ -87,6 +92,18 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
         float Radius(SKRect area) => Math.Min(corner, Math.Min(area.Width, area.Height) / 2);
     }
 
+    void PaintHollow(SKCanvas canvas, SKRect face, float radius)
+    {
+        const float depth = 8;
+        using var shape = new SKRoundRect(face, radius);
+        using var around = new SKRoundRect(SKRect.Inflate(face, 3 * depth, 3 * depth));
+        using var dark = Brush.Soft(Hollow, depth / 2);
+        using var restore = new SKAutoCanvasRestore(canvas);
+        canvas.ClipRoundRect(shape, antialias: true);
+        shape.Offset(0, depth);
+        canvas.DrawRoundRectDifference(around, shape, dark);
+    }
+
     void PaintShine(SKCanvas canvas, SKRect face, float radius)
     {
         const float edge = 5;
@@ -95,7 +112,7 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
         canvas.ClipRoundRect(shape, antialias: true);
         using (var light = Brush.Flat(Palette.White.Fade(Shine)))
             canvas.DrawRoundRect(face with { Top = -face.Height, Bottom = face.Top + face.Height / 3 }, 26, 26, light);
-        using var line = Brush.Down(face.Top, face.Bottom, Palette.White.Fade(0.5f), Palette.White.Fade(0.1f), Palette.White.Fade(0));
+        using var line = Brush.Down(face.Top, face.Bottom, 0x80FFFFFF, 0x1AFFFFFF, 0x00FFFFFF);
         (line.IsStroke, line.StrokeWidth) = (true, 2 * edge);
         canvas.DrawRoundRect(shape, line);
     }

@@ -17,7 +17,7 @@ public static class Plates
     public static readonly Plate Groove = Toast with { Shadow = 0, RimWidth = 3, Rim = Palette.White.Fade(0.3f) };
 
     /// <summary>The track of a bar on a card; dark, so that its white text can be read.</summary>
-    public static readonly Plate BarTrack = new(0xFF45307F, 0xFF6650AC);
+    public static readonly Plate BarTrack = new(0xFF45307F, 0xFF6650AC) { Hollow = Palette.DeepNight.Fade(0.6f) };
 
     public static readonly Plate Card = new(Palette.White, Palette.Paper) { Corner = 64, Shadow = 26 };
 
