@@ -156,5 +156,5 @@ public sealed partial class MainController : BaseController<MainController>
         Sound.Play(Sound.Others.Win);
     }
 
-    void Reload() => Fader.Load(SceneNames.Game, Canvas.BgImage.Painting, seconds: SecondsToFade);
+    void Reload() => Fader.Load(SceneNames.Game, Canvas.BgImage.Painting, seconds: 0.25);
 }
