@@ -257,7 +257,7 @@ public class Label : Graphic, IReadable, IMeasured
         var color = Color.WithAlpha(255);
         if (painting is null || painting.Lettering != letters || painting.Color != color || painting.Outline != Outline
             || painting.Drop != Drop)
-            painting = new(letters, layout.FontSize, color, Outline, Drop);
+            painting = new(letters, layout.FontSize, layout.StartOf(layout.Lines[0]).Y, LineHeight, color, Outline, Drop);
         return painting;
     }
 

@@ -5,10 +5,13 @@ using SkiaSharp;
 namespace Kestrane.Engine.Typography.Shaping;
 
 /// <summary>A text with its outline and drop, for which drawing letters anew each time would be slow.</summary>
-sealed record TextPainting(Lettering Lettering, float FontSize, SKColor Color, TextOutline? Outline, TextDrop? Drop) : Painting
+sealed record TextPainting(
+    Lettering Lettering, float FontSize, float Baseline, float LineHeight, SKColor Color, TextOutline? Outline, TextDrop? Drop)
+    : Painting
 {
     public override float Bleed =>
-        FontSize * ((Outline?.Width ?? 0) + (Drop is { } drop ? drop.Offset.Length() + drop.Spread + 2 * drop.Blur : 0));
+        FontSize * ((Outline is { } outline ? outline.Width + outline.Lip : 0)
+            + (Drop is { } drop ? drop.Offset.Length() + drop.Spread + 2 * drop.Blur : 0));
 
     public override bool IsFleeting => true;
 
@@ -24,7 +27,10 @@ sealed record TextPainting(Lettering Lettering, float FontSize, SKColor Color, T
             paint.MaskFilter = null;
         }
         if (Outline is { } outline)
+        {
+            Draw(outline.Color, outline.Width, new(0, -outline.Lip));
             Draw(outline.Color, outline.Width, default);
+        }
         Draw(null, 0, default);
 
         void Draw(SKColor? color, float spread, Vector2 offset)
@@ -33,8 +39,23 @@ sealed record TextPainting(Lettering Lettering, float FontSize, SKColor Color, T
             foreach (var group in Lettering.Groups)
             {
                 paint.Color = color ?? group.Color ?? Color;
+                using var shader = color is null && Outline is not null ? Shade(paint.Color) : null;
+                paint.Shader = shader;
                 canvas.DrawText(group.Letters, offset.X * FontSize, -offset.Y * FontSize, paint);
             }
         }
+    }
+
+    // Anew in each line.
+    SKShader? Shade(SKColor color)
+    {
+        color.ToHsv(out var hue, out var saturation, out var value);
+        if (saturation == 0)
+            return null;
+        var pale = SKColor.FromHsv((hue + 7) % 360, 0.6f * saturation, value);
+        var rich = SKColor.FromHsv((hue + 357) % 360, Math.Min(2 * saturation, 75), value);
+        var top = Baseline - 0.95f * FontSize;
+        return SKShader.CreateLinearGradient(
+            new(0, top), new(0, top + LineHeight * FontSize), [pale, rich], [0.25f, 0.8f], SKShaderTileMode.Repeat);
     }
 }

@@ -56,6 +56,6 @@ public sealed class PushButton(Image lip, Image face, Label label) : QVButton
         var skin = State == ControlState.Disabled ? Skin.Off : Skin;
         lip.Painting = Plate.Flat(skin.Lip) with { Corner = 1 / 3f, Shadow = 10 };
         face.Painting = Plate.Face(skin);
-        label.Outline = new(skin.Lip, 0.06f);
+        label.Outline = new(skin.Lip, 0.08f);
     }
 }
