@@ -32,7 +32,7 @@ sealed record ShopFront(Vector2 Lamp, float Horizon) : Painting
         using var wall = Brush.Down(0, size.Height, EventTheme.Shop.Ground, EventTheme.Shop.Ink);
         using var lamp = Brush.Glow(new(Lamp.X, Lamp.Y), 800, 0xC0FF9A7A);
         canvas.DrawPaint(wall);
-        EventBackdrop.PaintDiamonds(canvas, SKRect.Create(size));
+        EventBackdrop.PaintLitPattern(canvas, SKRect.Create(size), Lamp.X);
         canvas.DrawRect(0, 0, size.Width, Horizon, lamp);
     }
 

@@ -34,10 +34,14 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
         PaintGround(canvas, size);
     }
 
-    /// <summary>The faint pattern of an event's ground.</summary>
-    public static void PaintDiamonds(SKCanvas canvas, SKRect area)
+    /// <summary>The light on an event's ground, below the middle of its header, and the faint pattern.</summary>
+    public static void PaintLitPattern(SKCanvas canvas, SKRect area, float middle)
     {
-        using var light = Brush.Flat(Palette.White.Fade(0.04f));
+        // Makes the ground's own colour brighter; white would turn it milky.
+        using var glow = Brush.Ball(new(middle, area.Top + 0.3f * area.Height), 1100, 0xFF505050, 0xFF000000);
+        glow.BlendMode = SKBlendMode.ColorDodge;
+        canvas.DrawRect(area, glow);
+        using var light = Brush.Flat(Palette.White.Fade(0.05f));
         for (var y = area.Top; y < area.Bottom; y += Diamond)
         {
             for (var x = area.MidX % Diamond - Diamond; x < area.Right + Diamond; x += Diamond)
@@ -76,7 +80,7 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
     {
         using (var ground = Brush.Down(Horizon, size.Height, Theme.Ground, Theme.Ink))
             canvas.DrawRect(-1, Horizon, size.Width + 2, size.Height, ground);
-        PaintDiamonds(canvas, new(0, Horizon, size.Width, size.Height));
+        PaintLitPattern(canvas, new(0, Horizon, size.Width, size.Height), Sun.X);
         using var shadow = Brush.Down(Horizon, Horizon + 60, Theme.Ink.Fade(0.7f), Theme.Ink.Fade(0));
         canvas.DrawRect(0, Horizon, size.Width, 60, shadow);
         using var gold = Brush.Gold(Horizon - 6, Horizon + 6);

@@ -64,7 +64,7 @@ sealed class EndlessTreasurePopup : EventWindow
     {
         progress = Summary.EventBar(Theme, Bottom(84, -40), 880);
         progress.Node.Picture("UI/chest_gold", Right(-84, up: 8), 140);
-        hint = Summary.Text("Take each deal to unlock the next!", Bottom(6), 46, Palette.White, 1000);
+        hint = Summary.Outlined("Take each deal to unlock the next!", Bottom(6), 46, Theme.Ink, 1000);
     }
 
     void BuildChain()

@@ -29,6 +29,6 @@ sealed record TrackGround(bool IsHorizontal = false) : Painting
         canvas.DrawPaint(free);
         var whole = SKRect.Inflate(SKRect.Create(size), 1, 1);
         canvas.DrawRect(IsHorizontal ? whole with { Bottom = whole.MidY } : whole with { Left = whole.MidX }, premium);
-        EventBackdrop.PaintDiamonds(canvas, SKRect.Create(size));
+        EventBackdrop.PaintLitPattern(canvas, SKRect.Create(size), size.Width / 2);
     }
 }
