@@ -81,7 +81,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
     /// <inheritdoc/>
     public virtual void OnEnter(Touch touch)
     {
-        hovered = true;
+        hovered = held || touch.IsMouse;
         Refresh();
     }
 

@@ -16,6 +16,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     const float GoalSeconds = 0.25f;
     const float Epsilon = 0.01f;
     const float Still = 200; // Slower than that, in units per second, a hand or a list seems to rest.
+    const float SideRoom = 8; // A button as wide as the list grows under the mouse.
 
     Touch? finger;
     Vector2 grip;
@@ -211,7 +212,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     }
 
     /// <inheritdoc/>
-    protected internal override void OnCreated() => Node.GetOrAdd<Mask>();
+    protected internal override void OnCreated() => Node.GetOrAdd<Mask>().SideRoom = Horizontal ? 0 : SideRoom;
 
     /// <inheritdoc/>
     protected internal override void OnLateUpdate()

@@ -63,8 +63,10 @@ public static class Pointer
     /// <summary>Shows what the mouse is over, also when that has come or gone by itself.</summary>
     internal static void Step()
     {
-        if (state.Value.Known.Find(static touch => touch.IsMouse) is { IsDown: false } mouse)
-            GameInstance.Current.Host.ShowsHand = mouse.IsOverButton;
+        if (state.Value.Known.Find(static touch => touch.IsMouse) is not { IsDown: false } mouse)
+            return;
+        mouse.Look();
+        GameInstance.Current.Host.ShowsHand = mouse.IsOverButton;
     }
 
     internal static void CancelAll()

@@ -74,7 +74,7 @@ public sealed class Touch
 
     /// <summary>Whether something can be pressed there. What fills the window, as around a dialog, does not count.</summary>
     internal bool IsOverButton =>
-        Nearest<IClickHandler>(HitTest.At(Point)?.Node) is IHoverHandler and Component button and not Control { IsUsable: false }
+        Nearest<IClickHandler>(Over) is IHoverHandler and Component button and not Control { IsUsable: false }
         && button.Node.Height < CanvasOf(button.Node)?.Node.Height;
 
     /// <summary>Whether its press was not meant for what it hit, as the second click of a double click.</summary>
@@ -197,7 +197,8 @@ public sealed class Touch
         Point = point;
     }
 
-    void Look()
+    /// <summary>Finds what is at its point by now.</summary>
+    internal void Look()
     {
         Over = HitTest.At(Point)?.Node;
         Hover(Nearest<IHoverHandler>(Over));

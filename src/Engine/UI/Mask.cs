@@ -10,9 +10,12 @@ public sealed class Mask : Component
     /// <summary>The radius of the rectangle's corners.</summary>
     public float Radius { get; set; }
 
+    /// <summary>How much further out it clips at the left and the right.</summary>
+    public float SideRoom { get; set; }
+
     internal void Clip(DrawContext context)
     {
-        var area = new SKRect(0, 0, context.Size.X, context.Size.Y);
+        var area = new SKRect(-SideRoom, 0, context.Size.X + SideRoom, context.Size.Y);
         if (Radius > 0)
             context.Surface.ClipRoundRect(new SKRoundRect(area, Radius), antialias: true);
         else

@@ -48,6 +48,33 @@ public class KitTests
         Assert.Equal(1, look.Scale.X);
     }
 
+    [Fact]
+    public void What_lies_under_the_mouse_rises_and_goes_back_when_it_is_covered_or_disabled()
+    {
+        using var stage = Stage.Start();
+        var canvas = Scenes.Active.Root.Canvas("Canvas");
+        var button = canvas.Button(Skin.Gold, "Play", Middle(), () => { }, width: 200);
+        var place = stage.PointOf("Play");
+
+        AssertScale(1, () => stage.Press(place + new Vector2(0, 300)).Move(place));
+        AssertScale(1, () => stage.Release(place));
+        AssertScale(1.07f, () => stage.Move(place, pointer: -1));
+        AssertScale(0.95f, () => stage.Press(place, pointer: -1));
+        AssertScale(1.07f, () => stage.Release(place, pointer: -1));
+        AssertScale(1, () => button.Interactable = false);
+        AssertScale(1.07f, () => button.Interactable = true);
+        var window = canvas.Dim();
+        AssertScale(1, () => { });
+        AssertScale(1.07f, window.Node.Destroy);
+
+        void AssertScale(float scale, Action act)
+        {
+            act();
+            stage.Seconds(0.2);
+            Assert.Equal(scale, button.RT.Scale.X, 0.0001f);
+        }
+    }
+
     [Theory]
     [InlineData(50, 0, 1)]
     [InlineData(51, 0, 0)]

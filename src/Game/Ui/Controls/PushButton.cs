@@ -53,7 +53,12 @@ public sealed class PushButton(Image lip, Image face, Label label) : QVButton
 
     void Dress()
     {
-        var skin = State == ControlState.Disabled ? Skin.Off : Skin;
+        var skin = State switch
+        {
+            ControlState.Disabled => Skin.Off,
+            ControlState.Hovered => Skin with { Top = Skin.Top.Mix(Palette.White, 0.15f), Foot = Skin.Foot.Mix(Skin.Top, 0.6f) },
+            _ => Skin,
+        };
         lip.Painting = Plate.Flat(skin.Lip) with { Corner = 1 / 3f, Shadow = 10 };
         face.Painting = Plate.Face(skin);
         label.Outline = new(skin.Lip, 0.08f);

@@ -1,12 +1,13 @@
 namespace Kestrane.Game.Ui.Controls;
 
 /// <summary>
-/// A button that shrinks when pressed, a small one more than a large one, and springs back. A button without listeners does
-/// not react.
+/// A button that rises under the mouse, a small one as far as a large one. Pressed it shrinks, a small one more than a large
+/// one, and springs back. A button without listeners does not react.
 /// </summary>
 public partial class QVButton : Button
 {
     const double ClickSeqLength = 0.1;
+    const float Rise = 14;
 
     readonly List<Graphic> graphics = [];
     ScrollView? scrollRect;
@@ -86,6 +87,11 @@ public partial class QVButton : Button
     {
         if (StartScale < 0)
             StartScale = RT.Scale.X;
+        OnStateChanged.Add(state =>
+        {
+            if (state != ControlState.Pressed)
+                UpAnimation();
+        });
         if (IsMultiImageButton)
             graphics.AddRange(Find.Below<Graphic>(Node));
         if (ClickDelay > 0)
@@ -123,7 +129,8 @@ public partial class QVButton : Button
 
     protected virtual void DownAnimation() => Scale(GetClickScale());
 
-    protected virtual void UpAnimation() => Scale(StartScale);
+    protected virtual void UpAnimation() =>
+        Scale(State == ControlState.Hovered && OnClick.HasFixed ? StartScale * (1 + Rise / ScaleDimension) : StartScale);
 
     protected virtual void ButtonAudio()
     {

@@ -19,10 +19,11 @@ sealed class SelectBackgroundDialog : Dialog
     void Add(Node list, int index)
     {
         var view = list.Part($"Background {index}", Middle());
-        var face = view.LandscapeView(index, Fill());
+        var look = view.Part("Look", Fill());
+        var face = look.LandscapeView(index, Fill());
         face.Title(Background.Numbered(index)!.Title, Top(14), 46).MinSize = 36;
-        Buttons.Pressable(view, face, () => OnBackgroundClick(index));
-        var mark = view.Plate(Plate.Flat(Palette.White.Fade(0)) with { Corner = 34, Rim = Skin.Gold.Top, RimWidth = 12 }, Fill());
+        Buttons.Pressable(view, look, () => OnBackgroundClick(index));
+        var mark = look.Plate(Plate.Flat(Palette.White.Fade(0)) with { Corner = 34, Rim = Skin.Gold.Top, RimWidth = 12 }, Fill());
         mark.CatchesTouches = false;
         mark.Node.Plate(Plate.Round(Skin.Green), BottomRight(22, 22), (84, 84)).Node.Sign(Sign.Check, Middle(), 72);
         mark.Node.ActiveSelf = index == MainController.Background;

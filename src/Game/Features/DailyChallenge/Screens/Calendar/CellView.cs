@@ -81,12 +81,13 @@ sealed class CellView(Action tapped) : Component
 
     protected override void OnCreated()
     {
-        haloObj = Node.Plate(halo, Fill(-9)).Node;
+        var look = Node.Part("Look", Fill());
+        haloObj = look.Plate(halo, Fill(-9)).Node;
         haloObj.Hide();
-        tile = Node.Plate(Plates.Tile, Fill());
+        tile = look.Plate(Plates.Tile, Fill());
         dateText = tile.Node.Heading("", at => at.Fill(bottom: 8), 58);
         medal = tile.Node.Picture("DailyChallenge/Medal", Middle(), 112);
-        button = Buttons.Pressable(Node, tile.Node, tapped);
+        button = Buttons.Pressable(Node, look, tapped);
     }
 
     void Land()

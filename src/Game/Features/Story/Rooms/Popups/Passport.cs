@@ -47,16 +47,17 @@ sealed class Passport(RoomData current, Action<RoomData> navigate) : Component
     void BuildSlot(Node slot, RoomData room, bool isChosen)
     {
         var state = RoomManager.GetRoomState(room.roomId);
+        var look = slot.Part("Look", Fill());
         if (isChosen)
-            slot.Plate(halo, Fill(-12));
-        var badge = slot.Icon(room.LoadBadge(), Middle(), 136);
+            look.Plate(halo, Fill(-12));
+        var badge = look.Icon(room.LoadBadge(), Middle(), 136);
         if (state == RoomState.Completed)
-            slot.Tick(BottomRight(-6, -6), 56).Name = "CompletedOverlay";
+            look.Tick(BottomRight(-6, -6), 56).Name = "CompletedOverlay";
         if (state == RoomState.Locked)
         {
             badge.Color = 0xFF6E6490;
-            slot.Picture("UI/lock_icon", Middle(), 64);
+            look.Picture("UI/lock_icon", Middle(), 64);
         }
-        Buttons.Pressable(slot, badge.Node, () => navigate(room));
+        Buttons.Pressable(slot, look, () => navigate(room));
     }
 }
