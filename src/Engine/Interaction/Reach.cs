@@ -16,7 +16,12 @@ static class Reach
     {
         if (handler is not Component { IsRunning: true } || !handler.TakesSelection)
             return false;
-        var shown = ShownFor(handler.Node);
+        return IsInSight(ShownFor(handler.Node));
+    }
+
+    /// <summary>Whether an element's middle is in the window, and nothing lies over it.</summary>
+    public static bool IsInSight(Node shown)
+    {
         var point = shown.ToScreen(shown.Middle);
         if (point.X < 0 || point.Y < 0 || point.X > Screen.Width || point.Y > Screen.Height)
             return false;

@@ -158,7 +158,7 @@ public sealed class Touch
         Move(point);
         Look();
         Wheel = wheel;
-        Nearest<IWheelHandler>(Over).Tell(this, static (handler, touch) => handler.OnWheel(touch));
+        (Nearest<IWheelHandler>(Over) ?? ListInSight()).Tell(this, static (handler, touch) => handler.OnWheel(touch));
         Wheel = default;
     }
 
@@ -213,6 +213,12 @@ public sealed class Touch
         before.Tell(this, static (handler, touch) => handler.OnLeave(touch));
         next.Tell(this, static (handler, touch) => handler.OnEnter(touch));
     }
+
+    // Beside a picture or a title there is often a single list, and the wheel can only be meant for that.
+    static IWheelHandler? ListInSight() =>
+        Find.All<ScrollView>()
+            .Where(static list => list.CanScroll && Reach.IsInSight(list.Node))
+            .MaxBy(static list => list.Node.Width * list.Node.Height);
 
     static Canvas? CanvasOf(Node? node) => node?.GetAbove<Canvas>()?.Root;
 

@@ -52,6 +52,14 @@ public class ScrollTests
         Assert.Equal(1, view.Scrolled.Y, 0.001f);
         Assert.Equal(["Row 2"], taps);
 
+        // Beside the list the wheel turns it, too, unless a window covers it.
+        var beside = new Vector2(10, 10);
+        stage.Wheel(beside, -100).Seconds(2);
+        Assert.Equal(0, view.Scrolled.Y, 0.001f);
+        new Node("Window", canvas).Fill().Add<Touchable>();
+        stage.Wheel(beside, 100).Seconds(2);
+        Assert.Equal(0, view.Scrolled.Y, 0.001f);
+
         stage.Draw().Dispose();
         Assert.False(stage.Frames(3).Game.NeedsDrawing);
     }
