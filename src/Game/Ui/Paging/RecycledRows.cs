@@ -12,11 +12,12 @@ public sealed class RecycledRows(int count, float height, Action<Node, int> buil
     readonly Dictionary<int, Node> rows = [];
     ScrollView view = null!;
 
-    /// <summary>Brings a row to the middle of the view, as far as the ends allow.</summary>
+    /// <summary>Brings a row near the middle of the view, as far as the ends allow; a whole row is at the top.</summary>
     public void Centre(int row)
     {
         view.StopMovement();
-        var offset = Math.Clamp((row + 0.5f) * height - Node.Height / 2, 0, Math.Max(0, count * height - Node.Height));
+        var offset = MathF.Round(row + 0.5f - Node.Height / 2 / height) * height;
+        offset = Math.Clamp(offset, 0, Math.Max(0, count * height - Node.Height));
         view.SetContentAnchoredPosition(new(0, offset));
         Refresh();
     }

@@ -80,6 +80,6 @@ public sealed class SystemCard : Component
 
         void Add(string text, DialogAnswer answer, Place place, float width) =>
             card.Button(answer == DialogAnswer.Yes ? Skin.Gold : Skin.Violet, text, place, () => dialog.Close(answer), width,
-                ButtonHeight);
+                ButtonHeight).Label.FontSize = 62;
     }
 }
