@@ -28,7 +28,7 @@ static class StoryScene
         var story = new Node("Story", root);
         story.Add(new DialogController { IsRebranded = QVGameManager.Instance.IsRebrandingUI });
         story.Add<HideBannerWhenEnable>();
-        story.Add(new ToastHeight(0.7f)); // In the middle hangs the next task.
+        story.Add(new ToastHeight(0.75f)); // In the middle hangs the next task.
         var picture = RoomPicture.Build(root.Canvas("RoomCanvas"));
         var room = root.Canvas("RoomControls", order: 1, turns: true).Add(new RoomUI(picture));
         StoryPlayback.Build(root, picture.Stage, room);

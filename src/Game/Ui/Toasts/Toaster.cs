@@ -113,9 +113,8 @@ sealed class Toaster : Component
         Sound.Play("Bubble");
         toastContainer.Show();
         Layout.Now(toastContainer);
-        toastContainer.AnchorMin = toastContainer.AnchorMax = new(0.5f, Screen.IsLandscape
-            ? 1 - (TopWhenWide + toastContainer.Height / 2) / Node.Height
-            : Find.First<ToastHeight>()?.Height ?? height);
+        toastContainer.AnchorMin = toastContainer.AnchorMax = new(0.5f, Find.First<ToastHeight>()?.Height
+            ?? (Screen.IsLandscape ? 1 - (TopWhenWide + toastContainer.Height / 2) / Node.Height : height));
         toastContainer.Position = GetHiddenPosition();
     }
 
