@@ -11,7 +11,7 @@ static class Edge
     static readonly SKColorFilter darker = SKColorFilter.CreateColorMatrix(
     [
         0.8f, -0.12f, -0.12f, 0, 0,
-        -0.12f, 0.62f, -0.12f, 0, 0,
+        -0.24f, 0.74f, -0.12f, 0, 0,
         -0.12f, -0.12f, 0.8f, 0, 0,
         0, 0, 0, 0, 1,
     ]);

@@ -13,7 +13,7 @@ static class Pictures
     public const string EmojiSet = "fluent-emoji";
 
     // Raise it when the same drawing comes out differently.
-    const int Edition = 2;
+    const int Edition = 3;
 
     public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
     {
