@@ -56,9 +56,9 @@ public class ArchitectureTests
 
     static bool IsConsole(IType type) => FoldersOf(type) is ["App", "Gallery" or "DevTools", ..];
 
-    // Console options and gallery pages lie with what they change and show.
+    // Console options and gallery pages lie with what they change and show, and what only they need in a folder Testers.
     static bool IsForDevelopers(IType type) =>
-        IsConsole(type) || FoldersOf(type) is ["Foundation", "Diagnostics"] or ["Ui", "Testers"] || type.Members.Any(IsForDevelopers);
+        IsConsole(type) || FoldersOf(type) is ["Foundation", "Diagnostics"] or [.., "Testers"] || type.Members.Any(IsForDevelopers);
 
     static bool IsForDevelopers(ITypeDependency use) =>
         (use as IMemberTypeDependency)?.OriginMember is { } member && IsForDevelopers(member);

@@ -1,4 +1,3 @@
-using Kestrane.Game.Dormant.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyChallenge.Screens;
 
@@ -28,14 +27,12 @@ static class DailyChallengeScreens
 
     static readonly GameScreen winter = InMonth("Daily: December", daysAhead: 290);
     static readonly GameScreen summer = InMonth("Daily: July", daysAhead: 130);
-    static readonly GameScreen ranking = new("Daily: month ranking", Start, _ => RankingOptions.ShowMonthRanking());
-    static readonly GameScreen scores = new("Daily: best scores", Start, _ => RankingOptions.ShowBestScores());
 
     static Milestone Silver => DailyChallengeMilestoneRewards2026.Of(3, 2026)[1];
 
     static GameScreen InMonth(string name, int daysAhead) => calendar with { Name = name, Start = () => Start(daysAhead) };
 
-    static Stage Start() => Start(daysAhead: 80);
+    internal static Stage Start() => Start(daysAhead: 80);
 
     static Stage Start(int daysAhead)
     {

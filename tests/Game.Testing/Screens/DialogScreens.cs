@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Online.Social;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Ui.Windows;
 using Kestrane.Game.Features.DailyCheckIn.Screens;
 
 namespace Kestrane.Game.Testing.Screens;
@@ -8,18 +7,10 @@ namespace Kestrane.Game.Testing.Screens;
 /// <summary>The small questions and messages.</summary>
 static class DialogScreens
 {
-    static readonly GameScreen exit = Dialog("exit", DialogType.AndroidExitGameConfirmation);
-    static readonly GameScreen quit = Dialog("quit", DialogType.QuitGame);
-    static readonly GameScreen oneMore = Dialog("one more level", DialogType.PromoteQuit);
-    static readonly GameScreen lastLevel = Dialog("last level", DialogType.EndGame);
-    static readonly GameScreen reminders = Dialog("allow reminders", DialogType.NotificationPermission);
-    static readonly GameScreen rate = Dialog("rate", DialogType.RateGame);
     static readonly GameScreen newLook = Dialog("new look", DialogType.RevertToOldTheme);
     static readonly GameScreen sale = Dialog("starter sale", DialogType.StarterSale);
 
     static readonly GameScreen language = Over("language", _ => new LanguageSelection().Open());
-    static readonly GameScreen day = Over("day", _ => new DatePicker(new(2026, 3, 2)).Open());
-    static readonly GameScreen time = Over("time", _ => new TimePicker(new(2026, 3, 2, 18, 30, 0)).Open());
     static readonly GameScreen system = Over("of the system", _ => Popups.Feedback(() => { }));
 
     static readonly GameScreen loading = Over("loading", _ =>
@@ -49,8 +40,8 @@ static class DialogScreens
 
     static void Invite() => new Node("Friends").Add<FacebookManager>().OnInviteFriendClick();
 
-    static GameScreen Dialog(string name, DialogType type) => Over(name, _ => DialogController.Instance.ShowDialog(type));
+    internal static GameScreen Dialog(string name, DialogType type) => Over(name, _ => DialogController.Instance.ShowDialog(type));
 
-    static GameScreen Over(string name, Action<Stage> open) =>
+    internal static GameScreen Over(string name, Action<Stage> open) =>
         new($"Dialog: {name}", () => WordStage.Start(level: 12).Seconds(1), open);
 }

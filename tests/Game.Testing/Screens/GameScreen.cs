@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Kestrane.Game.Testing.Screens;
 
 /// <summary>
-/// The way to one screen of the game. Every static field of this type in this folder or below counts: the tests read it in
+/// The way to one screen of the game. Every static field of this type in this project counts: the tests read it in
 /// all languages and window shapes, and the benchmark measures its frames and saves pictures of it.
 /// </summary>
 /// <param name="Name">Its feature first, such as "Cards: album".</param>
@@ -17,9 +17,12 @@ public sealed record GameScreen(string Name, Func<Stage> Start, Action<Stage> Op
             where member.FieldType == typeof(GameScreen)
             let screen = (GameScreen)member.GetValue(null)!
             orderby screen.Name
-            select screen]);
+            select screen with { IsAsleep = type.Namespace!.Contains(".Dormant") }]);
 
     public static IReadOnlyList<GameScreen> All => all.Value;
+
+    /// <summary>Whether the game itself never shows it.</summary>
+    public bool IsAsleep { get; private init; }
 
     /// <summary>How long it takes after <see cref="Open"/> until it shows what is worth looking at.</summary>
     public double Seconds { get; init; } = 2;

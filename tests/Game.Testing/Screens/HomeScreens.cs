@@ -3,8 +3,6 @@ using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Core.Play.Difficulty;
-using Kestrane.Game.Dormant.WordGame.Help;
 using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -75,12 +73,6 @@ static class HomeScreens
     });
 
     static readonly GameScreen pick = new("Booster: pick a cell", () => WordStage.Start(level: 21), stage => stage.Tap("Hand"));
-
-    static readonly GameScreen confirm = new(
-        "Booster: confirm", () => WordStage.Start(level: 40), _ => BoosterConfirmPopup.Show(BoosterType.Wand, 720, null, null));
-
-    static readonly GameScreen rating = new(
-        "Difficulty: loss warning", () => WordStage.Start(level: 12), _ => TrialDifficultyController.GiveUpRatedGame());
 
     /// <summary>A player of the classic interface who has kept the old look.</summary>
     public static Stage ClassicLook()

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Player.Lives;
-using Kestrane.Game.Dormant.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
@@ -52,7 +51,6 @@ static class RoomScreens
 
     static readonly GameScreen late = new("Room: late in the story", () => StoryStage.AtHome(stars: 20, tasksDone: 24, level: 95),
         stage => stage.EnterStory().SkipEpisodes());
-    static readonly GameScreen reward = Window("Room: area reward", () => new AreaRewardPopup()) with { Seconds = 4 };
     static readonly GameScreen shop = Window("Room: shop", () => new ShopUI());
     static readonly GameScreen noAds = Window("Room: no ads", () => new NoAdsPopup());
     static readonly GameScreen settings = Window("Room: settings", () => new StoryModeSettingsUI());
@@ -71,6 +69,6 @@ static class RoomScreens
         stage.Tap("Play");
     });
 
-    static GameScreen Window(string name, Func<QVWindow> window) =>
+    internal static GameScreen Window(string name, Func<QVWindow> window) =>
         new(name, () => StoryStage.Start(tasksDone: 4), _ => window().Open());
 }

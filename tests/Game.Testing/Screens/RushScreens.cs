@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Dormant.Features.Rush.Screens;
 using Kestrane.Game.Features.Rush;
 
 namespace Kestrane.Game.Testing.Screens;
@@ -10,13 +9,12 @@ static class RushScreens
     static readonly GameScreen intro = new("Rush: intro", Start, stage => stage.Tap("Rush"));
     static readonly GameScreen leaderboard = new("Rush: leaderboard", () => Run().Seconds(8), stage => stage.Tap("Rush"));
     static readonly GameScreen end = new("Rush: end", () => Run().Seconds(17), _ => RushOptions.EndRun()) { Seconds = 3 };
-    static readonly GameScreen popup = new("Rush: popup", Start, _ => RushModePopup.ShowPopup());
 
     // From the game screen on: a window that was resized under the intro would be painted anew as that closes.
     static readonly GameScreen start =
         new("Rush: start", Start, stage => stage.Tap("Rush").Seconds(1).Tap("START")) { Seconds = 0.8 };
 
-    static Stage Start()
+    internal static Stage Start()
     {
         var stage = WordStage.Start(level: 12, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.EventResult]);
         RushOptions.UseShortTimes();

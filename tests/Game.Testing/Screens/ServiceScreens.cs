@@ -32,8 +32,6 @@ static class ServiceScreens
 
     static readonly GameScreen market = Over("Rating: to the store", _ => Use("ShowRateMarket"));
 
-    static readonly GameScreen promotion = Over("Another game of ours", _ => Use("ShowPromoteDialog"));
-
     static readonly GameScreen review = Over("Rating: the store's review", _ => new StoreReviewWindow().Open());
 
     static readonly GameScreen reminder = Over("Reminders: banner", stage =>
@@ -42,36 +40,12 @@ static class ServiceScreens
         NotificationsManager.Instance.ScheduleNotification(0, "Here is a clue!", "Try the word \"TEAM\"", "Hints");
     });
 
-    static readonly GameScreen tracking = Over("Tracking prompt", _ => Use("ShowTrackingPrompt"));
     static readonly GameScreen plan = Over("Reminders: plan", _ => Use("ShowPlannedReminders"));
 
-    static readonly GameScreen statistics = new("Statistics", WithTenScores, stage =>
-    {
-        Use("ShowStatistics");
-        stage.UntilSeen("10");
-    });
+    internal static GameScreen Over(string name, Action<Stage> open) =>
+        new(name, () => WordStage.Start(level: 7).Seconds(1), open);
 
-    static readonly GameScreen achievements = new("Achievements", WithTrialAchievements, _ => Use("ShowAchievements"));
-
-    static readonly GameScreen signIn = Over("Achievements: signing in", _ => Use("ShowAchievements"));
-
-    static GameScreen Over(string name, Action<Stage> open) => new(name, () => WordStage.Start(level: 7).Seconds(1), open);
-
-    static Stage WithTrialAchievements()
-    {
-        var stage = WordStage.Start(level: 7).Seconds(1);
-        Use("AddTrialAchievements");
-        return stage.Seconds(20); // Until the toasts for the first one have gone.
-    }
-
-    static Stage WithTenScores()
-    {
-        var stage = WordStage.Start(level: 7).Seconds(1);
-        Use("RecordTenScores");
-        return stage;
-    }
-
-    static void Use(params string[] options)
+    internal static void Use(params string[] options)
     {
         foreach (var name in options)
             DebugOptions.Current.Single(option => option.Name == name).Run();

@@ -46,12 +46,12 @@ public partial class ControlTests
     [Fact]
     public void Every_control_does_what_the_table_says()
     {
-        var sections = new ConcurrentBag<string>();
+        var sections = new ConcurrentBag<(string, bool)>();
         Parallel.ForEach(GameScreen.All.GroupBy(screen => screen.Name.Split(':')[0]), feature =>
         {
             var known = new HashSet<string>();
-            foreach (var screen in feature)
-                sections.Add($"{screen.Name}\n{string.Concat(Press(screen, known).Select(line => $"  {line}\n"))}");
+            foreach (var screen in feature.OrderBy(screen => screen.IsAsleep))
+                sections.Add(($"{screen.Name}\n{string.Concat(Press(screen, known).Select(line => $"  {line}\n"))}", screen.IsAsleep));
         });
         WrittenTable.Check("Controls.txt", sections);
     }

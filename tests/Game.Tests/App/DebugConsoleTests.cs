@@ -1,15 +1,13 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.App.DevTools;
-using Kestrane.Game.Core.Play.Difficulty;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Configuration;
-using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Core.Play.Difficulty;
 using Kestrane.Game.WordGame;
 using Kestrane.Services;
 using SkiaSharp;
@@ -18,6 +16,14 @@ namespace Kestrane.Game.Tests.App;
 
 public class DebugConsoleTests
 {
+    static readonly HashSet<(string Category, string Name)> asleep =
+        [.. from type in typeof(DebugOption).Assembly.GetTypes()
+            where type.Namespace?.StartsWith("Kestrane.Game.Dormant") == true
+            from member in type.GetMembers(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            let info = member.GetCustomAttribute<DebugOptionAttribute>()
+            where info is not null
+            select (info.Category, info.Name ?? member.Name)];
+
     [Theory]
     [InlineData("target level", "-5", "0")]
     [InlineData("target level", "12", "12")]
@@ -31,23 +37,6 @@ public class DebugConsoleTests
         using var stage = Open();
         stage.Type(name).Press(Key.Enter).Type(written).Press(Key.Enter).Frames(2);
         Assert.Contains(read, stage.Texts);
-    }
-
-    [Fact]
-    public void Overrides_count_only_while_they_are_on_and_those_of_the_player_end_with_the_run()
-    {
-        using var stage = WordStage.Start(level: 9);
-        Set(("K", 40), ("EnableDDA", true), ("IsIncentUser", true));
-        Assert.Equal((false, false, true, false), InEffect());
-
-        Set(("OverrideK", true), ("OverrideEnablelingDDA", true), ("OverrideOrganicUser", true), ("OverrideIncentUser", true));
-        Assert.Equal((true, true, false, true), InEffect());
-
-        stage.Restart().Until(() => MainController.Available);
-        Assert.Equal((false, true, true, false), InEffect());
-
-        static (bool, bool, bool, bool) InEffect() => (EloConfig.KFactor == 40, BaseDynamicDifficultyController.EnableDDA,
-            QVGameManager.Instance.IsOrganicUser, QVGameManager.Instance.IsIncentUser);
     }
 
     [Fact]
@@ -85,10 +74,11 @@ public class DebugConsoleTests
     [Fact]
     public void Every_option_does_what_the_table_says()
     {
-        var sections = new ConcurrentBag<string>();
-        List<IGrouping<string, DebugOption>> categories;
+        var sections = new ConcurrentBag<(string, bool)>();
+        List<IGrouping<(string Name, bool IsAsleep), DebugOption>> categories;
         using (Stage.Start())
-            categories = [.. DebugOptions.Current.GroupBy(option => option.Category)];
+            categories = [.. DebugOptions.Current.GroupBy(option =>
+                (option.Category, asleep.Contains((option.Category, option.Name))))];
         Parallel.ForEach(categories, category =>
         {
             // Eleven weeks on, all seasons are under way.
@@ -110,7 +100,7 @@ public class DebugConsoleTests
             var lines = values.Select((option, place) =>
                     $"{option.Name}: {before[place]} > {after[place]}{(kept[place] == after[place] ? ", kept" : "")}")
                 .Concat(actions.Select(action => $"{action.Name}: {OutcomeOf(stage, action)}"));
-            sections.Add($"{category.Key}\n{string.Concat(lines.Select(line => $"  {line}\n"))}");
+            sections.Add(($"{category.Key.Name}\n{string.Concat(lines.Select(line => $"  {line}\n"))}", category.Key.IsAsleep));
         });
         WrittenTable.Check("Options.txt", sections);
 
@@ -300,7 +290,7 @@ public class DebugConsoleTests
             .ToDictionary(entry => entry.Name, entry => entry.Value.GetRawText());
     }
 
-    static void Set(params (string Name, object Value)[] values)
+    internal static void Set(params (string Name, object Value)[] values)
     {
         foreach (var (name, value) in values)
             DebugOptions.Current.Single(option => option.Name == name).Set(value);

@@ -1,8 +1,8 @@
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Rewards.Packs;
-using Kestrane.Game.Dormant.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cup.Host;
 using Kestrane.Services.Purchases;
 

@@ -1,4 +1,3 @@
-using Kestrane.Game.App.Gallery;
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Commerce.Purchases;
 using Kestrane.Game.Core.Hooks;
@@ -9,11 +8,11 @@ using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyCheckIn;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cup;
 using Kestrane.Game.Features.Events.Cup.Host;
 using Kestrane.Game.Features.Events.EndlessTreasure;
@@ -250,14 +249,6 @@ public class PowerCutTests
         },
         new("a rush that the new interface ends", BegunRush, game => game.Restart().UntilStage(LoadingStage.EndOfStartup))
         { Configuration = "\"Update2026V1\": 1" },
-        new("a quest", () => WordStage.Start(level: 12), _ =>
-        {
-            var quests = new Node().Add<SampleQuests>();
-            quests.Initialize();
-            var quest = quests.GetCurrentDailyQuests()[0];
-            quests.AddQuestProgress(3, quest.QuestType, _ => true);
-            quests.OnDailyQuestRewardsAccepted(quest.QuestID);
-        }),
         new("a refill of lives", WithoutLives, game =>
         {
             if (LifeManager.Instance.HasLives)
@@ -317,9 +308,11 @@ public class PowerCutTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Nothing_is_lost_or_paid_twice_even_when_the_power_fails_and_the_next_period_pays_as_much(string name)
+    public void Nothing_is_lost_or_paid_twice_even_when_the_power_fails_and_the_next_period_pays_as_much(string name) =>
+        CutAtEveryWrite(acts.Single(act => act.Name == name));
+
+    internal static void CutAtEveryWrite(Act act)
     {
-        var act = acts.Single(act => act.Name == name);
         using var undisturbed = act.Start();
 
         // Otherwise a level that is won again may pay another sum.
@@ -550,7 +543,7 @@ public class PowerCutTests
         return game;
     }
 
-    sealed record Act(string Name, Func<Stage> Start, Action<Stage> Take)
+    internal sealed record Act(string Name, Func<Stage> Start, Action<Stage> Take)
     {
         /// <summary>What the remote configuration says.</summary>
         public string Configuration { get; init; } = "";

@@ -17,7 +17,6 @@ public class RestartTests
     [InlineData("Piggy bank")]
     [InlineData("Room: late in the story")]
     [InlineData("Room: tasks, all at once")]
-    [InlineData("Statistics")]
     [InlineData("Survival run: won")]
     [InlineData("Treasure: half dug")]
     public void What_was_reached_is_there_after_a_restart(string name)

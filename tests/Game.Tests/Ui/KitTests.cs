@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Dormant.Ui.Controls;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests.Ui;
@@ -159,22 +158,6 @@ public class KitTests
         button.Interactable = false;
         stage.Seconds(0.1);
         Assert.Equal([SKColors.Black, SKColors.Black], [sign.Color, node.Get<Image>()!.Color]);
-    }
-
-    [Fact]
-    public void A_toggle_tells_on_from_off_while_it_is_enabled()
-    {
-        var told = new List<string>();
-        using var stage = Stage.Start();
-        var toggle = Scenes.Active.Root.Canvas("Canvas").Switch("Sounds", Middle(), isOn: false, _ => { }).Node.Add<QVToggle>();
-        toggle.OnToggledOn.Add(() => told.Add("on"));
-        toggle.OnToggledOff.Add(() => told.Add("off"));
-
-        var place = stage.PointOf("Sounds");
-        stage.Press(place).Release(place).Press(place).Release(place).Tap("Sounds").Seconds(1).Swipe(place, new(30, 0), 0.2);
-        toggle.ToggleEnabled = false;
-        stage.Tap("Sounds");
-        Assert.Equal(["on", "off", "on"], told);
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Kestrane.Game.Dormant.Ui.Orientation;
-
 namespace Kestrane.Game.Tests.Ui;
 
 public class OrientationTests
@@ -58,19 +56,5 @@ public class OrientationTests
         stage.Host.Dpi = 130;
         stage.Resize(768, 1024);
         Assert.Equal(4, columns);
-    }
-
-    [Fact]
-    public void A_banner_slot_takes_its_height_from_the_content_until_ads_are_removed()
-    {
-        using var stage = Stage.Start(width: 2160, height: 3840);
-        var screen = Scenes.Active.Root.Canvas("Screen").Part("Page", Middle(), (1000, 1600)).Add<ScreenController>();
-        var board = screen.Node.Part("Board", Fill());
-        stage.Frames();
-
-        screen.SetupScreenToShowBannerAds();
-        Assert.Equal(1515, board.Height);
-        screen.OnAdsRemoved();
-        Assert.Equal(1600, board.Height);
     }
 }

@@ -5,11 +5,10 @@ namespace Kestrane.Game.Tests.Ui;
 
 public class SoundTests
 {
-    // Between them, these have every kind of control: buttons, switches, a slider, a field, a toast and a backdrop.
+    // Between them, these and those that sleep have every kind of control: buttons, switches, a slider, a field, a toast and a
+    // backdrop.
     [Theory]
     [InlineData("Menu: settings")]
-    [InlineData("Achievements")]
-    [InlineData("Booster: confirm")]
     [InlineData("Cards: inspection")]
     [InlineData("Daily: invitation")]
     public void A_tap_on_anything_pressable_makes_a_sound(string name)

@@ -1,4 +1,3 @@
-using Kestrane.Game.Dormant.Ui.Toasts;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Tests.Ui;
@@ -40,37 +39,6 @@ public class ToastTests
         ToastController.Send("Saved", 0);
         stage.Until(() => ToastController.State == ToastState.Displayed).Frames();
         Assert.Equal(ToastState.Hiding, ToastController.State);
-    }
-
-    [Fact]
-    public void An_achievement_tells_of_a_touch()
-    {
-        var touched = "";
-        using var stage = Stage.Start();
-        AchievementToastController.OnClickListeners.Add(message => touched = message);
-        AchievementToastController.Send("Ten words");
-
-        stage.Seconds(1);
-        Assert.Equal(960 / 1.225f, stage.PointOf("Ten words").Y, 0.1f);
-        stage.Tap("Ten words");
-        Assert.Equal("Ten words", touched);
-    }
-
-    [Fact]
-    public void Messages_wait_for_each_other_and_do_not_pile_up()
-    {
-        using var stage = Stage.Start();
-        AchievementToastController.Send("First", 0);
-        for (var i = 0; i < 4; i++)
-        {
-            AchievementToastController.Send("Again", 0);
-            ToastController.Send("Locked", 0);
-        }
-        stage.Seconds(8);
-
-        var told = stage.Host.Log.Select(line => line.Message).Where(line => line.StartsWith("Toasting")).Order();
-        Assert.Equal(["Toasting Again", "Toasting Again", "Toasting Again", "Toasting First", "Toasting Locked"], told);
-        Assert.Empty(stage.Texts);
     }
 
     [Fact]

@@ -3,7 +3,6 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Player.Economy;
-using Kestrane.Game.Dormant.WordGame.Help;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
 
@@ -203,18 +202,6 @@ public class HelpTests
     }
 
     [Fact]
-    public void The_question_before_a_use_needs_the_coins_and_can_be_switched_off()
-    {
-        using var stage = Start();
-        var uses = 0;
-        BoosterConfirmPopup.Show(BoosterType.Wand, 481, () => uses++, null);
-        stage.Seconds(0.5).Tap("Use").Tap("Never").Tap("Cancel").Seconds(0.5);
-        Assert.Equal(0, uses);
-        BoosterConfirmPopup.ShowInventoryUse(BoosterType.Wand, 3, () => uses++, null);
-        Assert.Equal(1, uses);
-    }
-
-    [Fact]
     public void Free_hands_are_given_once_and_used_first()
     {
         using var stage = Start();
@@ -358,7 +345,7 @@ public class HelpTests
 
     static Node CellAt(int line, int place) => WordRegion.Instance.Lines[line].GetCellAt(place)!.Node;
 
-    static Stage Start(
+    internal static Stage Start(
         int variant = 1, string answers = "tea|eat|meat|team|", int level = 40, int stock = 3, bool isNewToHelp = false)
     {
         PopupTurn[] popups = isNewToHelp ? [PopupTurn.Tutorial] : [];

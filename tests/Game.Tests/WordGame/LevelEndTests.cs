@@ -7,7 +7,6 @@ using Kestrane.Game.Core.Play.Progress.Packs;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Ui.Dialogs;
 using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -335,7 +334,7 @@ public class LevelEndTests
             win.Show(new(new(name, "Icons/Pick", Side.Left, Open), "Icons/Pick", gain));
         }
 
-        void Open() => DialogController.Instance.ShowOkDialog(name, "", null, DialogShow.REPLACE_CURRENT);
+        void Open() => DialogController.Instance.ShowOkDialog2026(name, "", null, null, DialogShow.REPLACE_CURRENT);
     }
 
     /// <summary>With no more than every kind must say.</summary>

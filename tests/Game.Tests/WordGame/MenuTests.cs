@@ -1,9 +1,6 @@
 using System.Text;
-using Kestrane.Game.Core.Play.Progress;
-using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
-using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -64,25 +61,5 @@ public class MenuTests
         Assert.StartsWith($"mailto:{Settings.Current.SupportAddress}?subject=Kestrane%20Feedback%2fSuggestion&body=", address);
         var facts = Uri.UnescapeDataString(address).Split("Session ID: ")[1].Split('\n')[0];
         Assert.Contains($"saveStatus:{status}|", Encoding.UTF8.GetString(Convert.FromBase64String(facts)));
-    }
-
-    [Theory]
-    [InlineData("Allow", true)]
-    [InlineData("Don't allow", false)]
-    public void Players_decide_whether_they_are_reminded(string answer, bool isAllowed)
-    {
-        // The start checks the permission too; it must be over before the permission is withdrawn.
-        using var stage = WordStage.Start(level: 10).Seconds(3);
-        NotificationCenter.IsAllowed = false;
-        Assert.Equal([5, 10, 20], new[] { 0, 1, 4, 5, 6, 9, 15, 20, 10 }.Where(IsAskedAt).Order());
-        DialogController.Instance.ShowDialog(DialogType.NotificationPermission);
-        stage.Seconds(0.5).Tap("Yes").UntilSeen(answer).Seconds(0.5).ReadsWell().Tap(answer).Seconds(0.5);
-        Assert.Equal(!isAllowed, QVGameManager.Instance.CanAskForNotificationPermissioin());
-
-        static bool IsAskedAt(int level)
-        {
-            Prefs.UnlockedLevel = level;
-            return QVGameManager.Instance.CanAskForNotificationPermissioin();
-        }
     }
 }

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Kestrane.Game.Core.Classic;
-using Kestrane.Game.Dormant.Ui.Widgets;
-using Kestrane.Game.Dormant.Ui.Writing;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests.WordGame;
@@ -22,17 +20,6 @@ public class UtilityTests
     [InlineData(3, 3, 3, 3, 3, 3)]
     public void Flights_bulge_to_their_left(float x1, float y1, float x2, float y2, float x, float y) =>
         Assert.Equal(new Vector2(x, y), CUtils.GetMiddlePoint(new(x1, y1), new(x2, y2), 1));
-
-    [Theory]
-    [InlineData(5, "Next in 00:05")]
-    [InlineData(3725, "Next in 02:05")]
-    public void Short_times_are_written_without_hours(int seconds, string text)
-    {
-        using var stage = Stage.Start();
-        var label = new Node("Time").Add<Label>();
-        label.SetTimeText("Next in ", seconds);
-        Assert.Equal(text, label.Text);
-    }
 
     [Fact]
     public void What_may_be_done_once_an_hour_waits_that_long()
@@ -82,16 +69,6 @@ public class UtilityTests
             bitmap.Erase(color);
             File.WriteAllBytes(path, bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
         }
-    }
-
-    [Fact]
-    public void A_border_is_as_fine_as_the_device_asks()
-    {
-        using var stage = Stage.Start();
-        var image = new Node("Frame").Add<Image>();
-        image.Node.Add(new AdjustPPU(phone: 2, tablet: 4));
-        stage.Frames();
-        Assert.Equal(0.5f, image.BorderScale);
     }
 
     [Fact]

@@ -3,7 +3,6 @@ using Kestrane.Game.Core.Events.LiveEvents.Banner;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Core.Events.LiveEvents;
 
 namespace Kestrane.Game.App.EventSystem;
 
@@ -72,9 +71,6 @@ static class EventOptions
 
     [DebugOption(Category, "Log all events")]
     static void LogAll() => EventSystemManager.LogAllEventStatus();
-
-    [DebugOption(Category, "Reload shared settings")]
-    static void ReloadSettings() => DidudivoRararezadConfig.Reload();
 
     [DebugOption(Category, "Load packs from the host")]
     static void LoadPacks() => PackDefinitionsManager.InitializeStandalone();

@@ -3,8 +3,6 @@ using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Player.Profile.Screens;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Screens;
-using Kestrane.Game.Dormant.Core.Player.Profile.Screens;
-using Kestrane.Game.Dormant.Ui.Motion;
 
 namespace Kestrane.Game.App.Gallery;
 
@@ -40,8 +38,6 @@ static class EventPages
         page.Button(Skin.Gold, "A chest", Top(170, -250), RewardOptions.GrantChest, 460, 120);
         page.Button(Skin.Gold, "Missed", Top(170, 250), () => new MissedRewardsPopup(rewards[..3]).Open(), 460, 120);
         page.ProfileHomeButton(Top(330));
-        page.Part("Name", Top(510), (900, 120)).Add<EditUsernameScript>();
-        page.Picture("UI/crown_icon", Top(670), 200).Node.Add(new PivotScaleAnim { Looping = true });
     }
 
     internal static void ShowTen() => RewardHelper.ShowCustomRewards("REWARD", null, RewardHelper.ConvertRewards(rewards));
@@ -67,8 +63,6 @@ static class EventPages
                 var look = index % 2 == 0 ? Theme.Panel with { RaysAt = new(0.5f) } : Theme.LightPanel;
                 grid.Framed(look, Middle()).Node.Icon(RewardHelper.ConvertReward(reward).Icon, Middle(), 170);
             }
-
-            grid.Add<AutoAnimateGridLayout>();
         }
     }
 }

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Online.Social;
-using Kestrane.Game.Dormant.Core.Online.Social;
 
 namespace Kestrane.Game.App.Gallery;
 
@@ -26,11 +25,6 @@ static class OfferPages
         var friends = page.Add<FacebookManager>();
         page.Button(Skin.Gold, "Invite Friends", Top(60), friends.OnInviteFriendClick, 760);
         page.Button(Skin.Violet, "Share", Top(300), friends.OnShareGameClick, 760);
-
-        var face = page.Plate(Plates.Portrait, Top(95, right: 455), (110, 110)).Node;
-        var photo = face.Add(new PhotoFacebook(face.Part("Photo", Middle()).Add(new Image { Color = default })));
-        photo.SetSize(90, 90);
-        photo.Load();
 
         // A little map, on which friends appear once they are known.
         var map = page.Panel(Top(580), (960, 560));

@@ -1,5 +1,3 @@
-using Kestrane.Game.Dormant.Ui.Writing;
-
 namespace Kestrane.Game.App.Gallery;
 
 /// <summary>Texts that have to live with the room they get, and those that the player writes.</summary>
@@ -38,15 +36,6 @@ static class TextPages
             shown++;
             typed.Node.Count(0, typed.ReadableText.Length, 1.5, count => typed.VisibleCharacters = count).Ease(Ease.Linear);
         }
-    }
-
-    [GalleryPage("Font styles")]
-    static void Styles(Node page)
-    {
-        var names = FontConsistenator.Instance.GetStyleNames();
-        var card = page.Card("Font styles", (960, 260 + names.Length * 190), Top(20));
-        foreach (var (row, name) in names.Index())
-            card.Text(name, Top(170 + row * 190), 60, width: 840).Node.Add(new FontStyleApplier { StyleName = name });
     }
 
     [GalleryPage("Writing")]

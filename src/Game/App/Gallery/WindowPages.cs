@@ -1,7 +1,4 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Dormant.Ui.Dialogs;
-using Kestrane.Game.Dormant.Ui.Motion;
-using Kestrane.Game.Dormant.Ui.Toasts;
 
 namespace Kestrane.Game.App.Gallery;
 
@@ -43,62 +40,12 @@ static class WindowPages
 
     static void Queue(QVWindow window) => PopupQueue.Add(PopupTurn.Gift, () => window.Open());
 
-    [GalleryPage("Dialogs")]
-    static void Dialogs(Node page)
-    {
-        var dialogs = page.Add<DialogController>();
-        var text = page.Text("", Top(20), 48, Palette.White);
-        page.Button(Skin.Gold, "How to Play", Top(140), () => dialogs.ShowDialog(DialogType.HowtoPlay), 760);
-        page.Button(Skin.Violet, "Each in place of the last", Top(380), () => Open(DialogShow.REPLACE_CURRENT), 760);
-        page.Button(Skin.Violet, "Each makes way for the next", Top(620), () => Open(DialogShow.STACK), 760);
-        page.Button(Skin.Violet, "Each over the last", Top(860), () => Open(DialogShow.OVER_CURRENT), 760);
-        page.Button(Skin.Green, "A question", Top(1100), () => dialogs.ShowYesNoDialog(
-            "Owls or foxes?", "Do you like owls better than foxes?",
-            () => text.Text = "Owls", () => text.Text = "Foxes", DialogShow.STACK), 760);
-
-        void Open(DialogShow show)
-        {
-            for (var i = 1; i <= 3; i++)
-                dialogs.ShowOkDialog($"Number {i}", "The back key closes the uppermost dialog.", null, show);
-        }
-    }
-
     [GalleryPage("Toasts")]
     static void Toasts(Node page)
     {
-        var text = page.Text("", Top(20), 48, Palette.White);
-        var count = 0;
-        Choice(Skin.Violet, "Short", 0, () => ToastController.Send("Available from level 4", 2));
-        Choice(Skin.Violet, "Long", 1, () => ToastController.Send("Please find the words which match the required word length!"));
-        Choice(Skin.Gold, "Achievement", 2, () => AchievementToastController.Send("A new animal for your collection!"));
-        Choice(Skin.Gold, "Another one", 3, () => AchievementToastController.Send($"{++count} words in a row!", 1));
-        AchievementToastController.OnClickListeners.Add(message => text.Text = message, text);
-
-        void Choice(Skin skin, string name, int place, Action send) =>
-            page.Button(skin, name, Bottom(240 - 220 * (place / 2), right: place % 2 * 480 - 240), send, 440);
-    }
-
-    [GalleryPage("Coming and going")]
-    static void Entrances(Node page)
-    {
-        var stage = page.Part("Stage", Top(20), (960, 1200)).Add<TweenContainer>();
-        string[] names = ["Up", "Down", "Scale", "From the left", "From the right", "Fade", "A curve"];
-        for (var i = 0; i < names.Length; i++)
-        {
-            var tile = stage.Node.Tile($"{i + 1}", TopLeft(80 + 300 * (i % 3), 20 + 400 * (i / 3)), 200, gold: i % 2 == 1).Node;
-            tile.Text(names[i], Bottom(-76), 44, Palette.White, width: 290);
-            tile.Add<FadeGroup>();
-            tile.Add(new UITween
-            {
-                AnimType = (AnimType)i,
-                ScaleAnimCurve = Ease.OutElastic,
-                UseCanvasGroup = true,
-                DelayAnim = true,
-                DelayTime = i * 0.05f,
-            });
-        }
-        page.Button(Skin.Green, "Come", Bottom(20, right: -240), () => stage.PlayTweens(), 440);
-        page.Button(Skin.Violet, "Go", Bottom(20, right: 240), () => stage.UndoTweens(), 440);
+        page.Button(Skin.Violet, "Short", Bottom(20, right: -240), () => ToastController.Send("Available from level 4", 2), 440);
+        page.Button(Skin.Violet, "Long", Bottom(20, right: 240),
+            () => ToastController.Send("Please find the words which match the required word length!"), 440);
     }
 
     [GalleryPage("One by one")]

@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Dormant.Foundation.Devices;
 using Kestrane.Game.WordGame;
 
-namespace Kestrane.Game.App.DevTools;
+namespace Kestrane.Game.Dormant.WordGame;
 
 /// <summary>Reaches the word game's small tools that no screen for players uses.</summary>
 static class TemplateOptions

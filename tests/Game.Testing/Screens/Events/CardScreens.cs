@@ -1,10 +1,9 @@
 using Kestrane.Game.Core.Player.Rewards.Packs;
-using Kestrane.Game.Dormant.Features.Events.Cards.Screens;
-using Kestrane.Game.Dormant.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.Features.Events.Cards.Testers;
 
 namespace Kestrane.Game.Testing.Screens.Events;
 
@@ -23,11 +22,6 @@ static class CardScreens
     static readonly GameScreen pack = Of("pack", _ => OpenCardPackController.OpenAnyPack());
     static readonly GameScreen torn = Of("pack torn", Tear) with { Seconds = 0.75 };
     static readonly GameScreen cards = Of("pack opened", Tear) with { Seconds = 8 };
-    static readonly GameScreen simple = Of("simple opening", _ =>
-        CardCollectionOptions.OpenPackOnSimpleScreen()) with
-    { Seconds = 8 };
-    static readonly GameScreen list = Of("list", _ => new CollectionMainUI().Open());
-    static readonly GameScreen listed = Of("listed set", _ => new CollectionSetScreen(10).Open());
 
     static readonly GameScreen basic = Of("basic pack opened", stage =>
     {
@@ -45,7 +39,7 @@ static class CardScreens
 
     static StampDefinition Golden => StampCollectionManager.AlbumDefinition!.sets[10].cards[^1];
 
-    static GameScreen Of(string name, Action<Stage> open) => new($"Cards: {name}", HalfWay, open);
+    internal static GameScreen Of(string name, Action<Stage> open) => new($"Cards: {name}", HalfWay, open);
 
     static void Tear(Stage stage)
     {

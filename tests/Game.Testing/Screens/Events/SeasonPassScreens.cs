@@ -1,8 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Dormant.Features.Events.SeasonPass;
-using Kestrane.Game.Dormant.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Events.SeasonPass;
-using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Testing.Screens.Events;
 
@@ -27,31 +24,13 @@ static class SeasonPassScreens
 
     static readonly GameScreen seasonEnd = new("Pass: end of season", Climbing, stage => stage.ShiftDays(14)) { Seconds = 4 };
 
-    static readonly GameScreen summary = new("Pass: summary", Climbing, _ => new BattlePassSimplePopup().Open());
-
     static readonly GameScreen chest = new("Pass: chest", () => Climbing().OpenPass(), stage => stage.Tap("Premium reward 5"));
 
     static readonly GameScreen offer = new("Pass: offer", () => Climbing().OpenPass(), stage => stage.Tap("Purchase"));
 
     static readonly GameScreen help = new("Pass: help", () => Climbing().OpenPass(), stage => stage.Tap("Info"));
 
-    static readonly GameScreen shared = new("Pass: shared screen", Climbing, _ => new BattlePassController().Open());
-
-    static readonly GameScreen framework = new("Pass: framework screen", Climbing, _ =>
-    {
-        BattlePassManager.Config!.dailyKeyLimit = 50;
-        new BattlePassPopup().Open();
-    });
-
-    static readonly GameScreen sharedOffer = new("Pass: shared offer", Climbing, _ =>
-    {
-        BattlePassIapConfig.Configure(KestraneBattlePassBridge.ProductId);
-        new BattlePassPurchasePopup().Open();
-    });
-
-    static readonly GameScreen newSeason = new("Pass: new season", Climbing, _ => new BattlePassNewSeasonPopup().Open());
-
-    static Stage Climbing()
+    internal static Stage Climbing()
     {
         var stage = PassStage.Start(points: 114);
         BattlePassUserData.ClaimedFreeTiers.AddRange([1, 2]);

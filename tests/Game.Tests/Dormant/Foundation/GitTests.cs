@@ -1,6 +1,6 @@
 using Kestrane.Game.Dormant.Foundation.Diagnostics;
 
-namespace Kestrane.Game.Dormant.Tests.Foundation;
+namespace Kestrane.Game.Tests.Dormant.Foundation;
 
 public class GitTests
 {

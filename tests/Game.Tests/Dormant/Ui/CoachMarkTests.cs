@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kestrane.Game.Dormant.Ui.CoachMarks;
 
-namespace Kestrane.Game.Tests.Ui;
+namespace Kestrane.Game.Tests.Dormant.Ui;
 
 public class CoachMarkTests
 {

@@ -1,11 +1,9 @@
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
-using Kestrane.Game.Dormant.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Foundation.OldFiles;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
-
 using static Kestrane.Game.Features.DailyChallenge.CalendarIOManager;
 using Daily = Kestrane.Game.Features.DailyChallenge.DailyChallenge;
 
@@ -103,17 +101,6 @@ public class CalendarTests
         Daily.Instance.OnButtonClick();
         stage.Seconds(0.4).Tap("Previous month").Seconds(0.2);
         Assert.All(Find.Below<Image>(stage.Element("Day 1")), part => Assert.Equal(1, part.Node.Scale.X));
-    }
-
-    [Theory]
-    [InlineData("Robin7", "Robin7")]
-    [InlineData("Robin 7", "")]
-    public void The_ranking_panel_stores_only_plain_names(string typed, string stored)
-    {
-        using var stage = WordStage.Start(level: 12);
-        RankingOptions.ShowMonthRanking();
-        stage.Seconds(0.5).Tap("Your name").Type(typed).Press(Key.Enter).Tap("Calendar").Frames();
-        Assert.Equal((stored, true), (QVPrefs.GetString("Name"), stage.Sees("Sun")));
     }
 
     [Theory]

@@ -5,7 +5,6 @@ using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Core.Player.Rewards.Chests;
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Packs;
@@ -393,18 +392,6 @@ public sealed class RenovationTests
     [InlineData(-1, 11, 7)]
     public void The_strip_of_badges_moves_as_little_as_it_must(int start, int chosen, int first) =>
         Assert.Equal(first, Passport.WindowStart(start, chosen, slots: 5, count: 12));
-
-    [Fact]
-    public void The_bursting_chest_ignores_early_taps_pays_once_and_closes_itself()
-    {
-        using var game = StoryStage.Start();
-        var (coins, popup) = (CurrencyController.GetBalance(), new AreaRewardPopup().Open());
-        Assert.Same(popup, new AreaRewardPopup().Open());
-        game.Seconds(1).TapScene().Seconds(3);
-        Assert.True(popup.IsShowing);
-        game.Seconds(5);
-        Assert.Equal((true, coins + 250), (popup.IsDestroyed, CurrencyController.GetBalance()));
-    }
 
     static void OpenLibrary()
     {

@@ -5,7 +5,6 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Features.Story.Shell;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Screens;
@@ -129,15 +128,5 @@ public sealed class StoryShopTests
         Assert.True(Sound.IsEnabled());
         game.Tap("Gear").Seconds(0.5);
         Assert.False(Sound.IsEnabled());
-    }
-
-    [Fact]
-    public void A_purse_of_the_storys_own_starts_from_the_configuration()
-    {
-        using var game = SaveStage.Start();
-        var purse = new CoinManager();
-        purse.AwardLevelCompleteBonus(7);
-        Assert.False(purse.SpendCoins(2126) || CoinManager.HasSpentCoins);
-        Assert.True(purse.SpendCoins(2125) && CoinManager.HasSpentCoins && purse.Coins == 0);
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Reflection;
-using Kestrane.Game.Dormant.Ui.Windows;
 
 namespace Kestrane.Game.Tests.Ui.Localization;
 
@@ -78,19 +77,5 @@ public class PopupTests
         Assert.Equal(["Sprache", "Level 7", "Nein", "Abbrechen", "Ja"], stage.Texts);
         stage.Seconds(0.3).Tap(button);
         Assert.Equal(expected, end);
-    }
-
-    [Fact]
-    public void A_chosen_day_always_exists()
-    {
-        List<DateTime> changes = [];
-        DateTime chosen = default;
-        using var stage = Stage.Start(LocalizationManager.Initialize);
-        NativeDialog.OpenDatePicker(2024, 2, 29, changes.Add, date => chosen = date);
-
-        stage.Seconds(0.3).ReadsWell().Tap("Year up").Tap("Day up").Tap("OK");
-
-        Assert.Equal([new(2025, 2, 28), new(2025, 2, 1)], changes);
-        Assert.Equal(changes[^1], chosen);
     }
 }

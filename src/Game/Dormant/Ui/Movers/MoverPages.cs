@@ -1,3 +1,4 @@
+using Kestrane.Game.Dormant.Ui.Motion;
 using Kestrane.Game.Ui.Movers;
 
 namespace Kestrane.Game.Dormant.Ui.Movers;
@@ -17,6 +18,7 @@ static class MoverPages
         gear.Add(new AutoRotate());
         gear.Title("", Middle(), 80).Node.Add<SpriteText>();
         page.Picture("Icons/Magnifier", Middle(right: 240, up: 180), 220).Node.Add(new RotateCircular(radius: 30));
+        page.Picture("UI/crown_icon", Middle(up: 180), 160).Node.Add(new PivotScaleAnim { Looping = true });
         var pattern = page.Part("Pattern", Bottom(60), (900, 600))
             .Add(new Pattern { Picture = Resources.Picture("Icons/Star"), Zoom = 0.5f });
         page.Add(new ScrollingRawImage(pattern) { ScrollingSpeed = new(0.005f) });

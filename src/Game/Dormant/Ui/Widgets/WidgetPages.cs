@@ -1,3 +1,5 @@
+using Kestrane.Game.Dormant.Ui.Motion;
+
 namespace Kestrane.Game.Dormant.Ui.Widgets;
 
 static class WidgetPages
@@ -12,6 +14,11 @@ static class WidgetPages
 
         var leader = page.Picture("Avatars/Fox", Top(420, right: -140), 200).Node;
         page.Picture("Avatars/Rabbit", Top(420, right: 140), 200).Node.Add(new FollowActiveState(leader));
+        var cells = page.Part("Cells", Top(420, right: 400), (200, 200));
+        cells.Add(new GridLayout { CellSize = new(60), Spacing = new(10) });
+        for (var cell = 1; cell <= 9; cell++)
+            cells.Tile($"{cell}", Middle(), 60);
+        cells.Add<AutoAnimateGridLayout>();
         var button = new ResultButtonData("Hide and seek", 1, () => leader.ActiveSelf = !leader.ActiveSelf).Show(page, Top(660));
         button.OnClick.Add(button.Node.Add<ButtonCoolDown>().CoolDown);
 

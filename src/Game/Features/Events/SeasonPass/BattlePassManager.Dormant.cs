@@ -3,6 +3,12 @@ namespace Kestrane.Game.Features.Events.SeasonPass;
 /// <content>What the game does not call.</content>
 public static partial class BattlePassManager
 {
+    public static BattlePassState CurrentState =>
+        !IsUnlocked ? BattlePassState.Locked
+        : !IsSeasonActive ? BattlePassState.Expired
+        : CurrentTier < TotalTiers ? BattlePassState.Active
+        : BattlePassState.Completed;
+
     public static float ProgressPercentage => IsInitialized && TotalTiers > 0 ? 100f * CurrentTier / TotalTiers : 0;
 
     /// <summary>Pays out the bank to an owner of the premium pass, and returns the coins.</summary>

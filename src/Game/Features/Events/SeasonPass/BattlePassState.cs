@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Dormant.Features.Events.SeasonPass;
+namespace Kestrane.Game.Features.Events.SeasonPass;
 
 public enum BattlePassState
 {

@@ -2,7 +2,6 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards.Packs;
-using Kestrane.Game.Dormant.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cup;
 using Kestrane.Game.Features.Events.Cup.Host;

@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Bundles.Packs;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Core.Start.Bundles.Packs;
 
 namespace Kestrane.Game.Tests.Core.Start.Bundles;
 
@@ -41,34 +40,6 @@ public class PackTests
     }
 
     [Fact]
-    public void A_player_from_before_the_packs_gets_those_of_their_level()
-    {
-        using var stage = StartStage.Open().UntilStage(LoadingStage.EndOfStartup);
-        QVPrefs.SetInt("PQ_HighestLevel", 250);
-        MandatoryPacks.RegisterMandatoryBundles(AssetManager.Instance);
-        stage.Until(() => !MandatoryPacks.ShouldDeferNonOnDemandBundleDownloads());
-        Assert.Equal(
-            ["level_pack_2", "word_card_pack_2"], stage.LogOf("[OnDemandPackManager] Migration-required bundle downloaded: "));
-        Assert.False(MandatoryPacks.IsMigrationNeededFromPrefs());
-    }
-
-    [Theory]
-    [InlineData("2026-03-02", "spring winter")]
-    [InlineData("2027-01-10", "winter")]
-    public void The_pass_needs_its_running_or_next_season_and_the_one_before(string today, string bundles)
-    {
-        var seasons = new[] { ("winter", 1, 2), ("spring", 4, 6) }.Select(season => new
-        {
-            assetBundleName = season.Item1,
-            startTicks = $"{new DateTime(2026, season.Item2, 1).Ticks}",
-            endTicks = $"{new DateTime(2026, season.Item3, 1).Ticks}",
-        });
-        using var stage = Started($"\"BattlePassSchedule\": {Json.Write(new { seasons })}");
-        stage.Clock.SetDate(DateTimeOffset.Parse(today + "T00:00Z"));
-        Assert.Equal(bundles.Split(' '), SeasonPacks.GetMandatoryBattlePassBundles());
-    }
-
-    [Fact]
     public void A_missing_required_asset_ends_the_game_with_one_dialog()
     {
         using var stage = Started().Expect("Required asset Lost");
@@ -105,7 +76,7 @@ public class PackTests
         Assert.True(AssetManager.Instance.HasExtendedLevels());
     }
 
-    static Stage Started(string configuration = "") => StartStage.Open(configuration).Until(AssetManager.AssetBundlesReady);
+    internal static Stage Started(string configuration = "") => StartStage.Open(configuration).Until(AssetManager.AssetBundlesReady);
 
     sealed class NumberedRooms : IStoryRooms
     {

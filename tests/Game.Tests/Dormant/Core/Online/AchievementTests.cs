@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Dormant.Core.Online.Achievements;
 using Kestrane.Services;
 
-namespace Kestrane.Game.Dormant.Tests.Core.Online;
+namespace Kestrane.Game.Tests.Dormant.Core.Online;
 
 public class AchievementTests
 {

@@ -5,7 +5,7 @@ using Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
 using Kestrane.Game.Dormant.Core.Play.Difficulty.Ranks;
 using Elo = Kestrane.Game.Dormant.Core.Play.Difficulty.BaseDynamicDifficultyController;
 
-namespace Kestrane.Game.Dormant.Tests.Core.Play;
+namespace Kestrane.Game.Tests.Dormant.Core.Play;
 
 public class DifficultyTests
 {

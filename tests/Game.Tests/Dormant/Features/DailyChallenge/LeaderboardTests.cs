@@ -1,6 +1,6 @@
 using Kestrane.Game.Dormant.Features.DailyChallenge.Scores;
 
-namespace Kestrane.Game.Dormant.Tests.Features.DailyChallenge;
+namespace Kestrane.Game.Tests.Dormant.Features.DailyChallenge;
 
 public class LeaderboardTests
 {

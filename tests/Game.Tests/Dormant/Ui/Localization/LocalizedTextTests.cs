@@ -1,7 +1,7 @@
 using Kestrane.Game.Dormant.Ui.Localization;
 using Kestrane.Game.Dormant.Ui.Writing;
 
-namespace Kestrane.Game.Tests.Ui.Localization;
+namespace Kestrane.Game.Tests.Dormant.Ui.Localization;
 
 public class LocalizedTextTests
 {

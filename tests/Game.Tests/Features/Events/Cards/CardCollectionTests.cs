@@ -5,11 +5,11 @@ using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Start.Bundles;
-using Kestrane.Game.Dormant.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Host;
 using Kestrane.Game.Features.Events.Cards.Screens;
+using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.Tests.Core.Start.Bundles;
 using Kestrane.Game.WordGame;
 

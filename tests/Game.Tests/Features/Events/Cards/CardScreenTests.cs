@@ -4,22 +4,19 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
-using Kestrane.Game.Dormant.Features.Events.Adventure;
-using Kestrane.Game.Dormant.Features.Events.Cards.Screens;
-using Kestrane.Game.Dormant.Features.Events.Cards.Screens.Packs;
-using Kestrane.Game.Dormant.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Faces;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Tests.Features.Events.Cards;
 
 public class CardScreenTests
 {
-    static List<RevealCardDisplay> Cards => [.. Find.All<RevealCardDisplay>()];
+    internal static List<RevealCardDisplay> Cards => [.. Find.All<RevealCardDisplay>()];
 
     [Fact]
     public void The_album_explains_itself_opens_a_pack_and_shows_its_cards()
@@ -30,7 +27,7 @@ public class CardScreenTests
         MainController.Instance.OnBackToHome();
 
         stage.Seconds(1.5).Tap("Cards").UntilSeen("Got it!").Seconds(0.5).Tap("Got it!").Seconds(0.5);
-        Assert.True(stage.Sees("0/135") && stage.Sees("73d remaining") && AdventureUserData.HasSeenPackTutorial);
+        Assert.True(stage.Sees("0/135") && stage.Sees("73d remaining") && StampCollectionUserData.HasSeenPackTutorial);
         stage.Tap("Open Pack").Seconds(1.3).Press(Key.Enter).Seconds(4).Tap("COLLECT").Seconds(0.5);
 
         Assert.True(stage.Sees($"{StampCollectionUserData.UniqueCardsCollected}/135"));
@@ -215,32 +212,6 @@ public class CardScreenTests
         stage.Tap("Wildlife").Seconds(1).Press(Key.Escape).Seconds(0.5);
 
         Assert.False(stage.Sees("NEW!"));
-    }
-
-    [Theory]
-    [InlineData(CardPackType.Premier, "Card Pack")]
-    [InlineData(CardPackType.Basic, "Basic Pack")]
-    public void The_simple_screen_names_the_pack_sums_it_up_and_answers_when_it_closes(CardPackType type, string name)
-    {
-        using var stage = CardStage.Start();
-        var isDone = false;
-        CardRevealResult[] results = [new() { cardId = "wildlife_1", isNew = true }, new() { cardId = "lost", sparksEarned = 5 }];
-
-        PackOpeningUI.ShowPackOpening(new() { packType = type }, results, () => isDone = true);
-
-        Assert.True(stage.UntilSeen("1 New").Sees(name) && stage.Sees("+5 Sparks") && Cards.Single().IsFaceUp);
-        stage.Seconds(0.5).Tap("Continue").Seconds(0.5);
-        Assert.True(isDone);
-    }
-
-    [Fact]
-    public void The_collections_lists_are_empty_before_it_has_started()
-    {
-        using var stage = WordStage.Start(level: 3);
-        new CollectionSetScreen(0).Open();
-        new CollectionMainUI().Open();
-        Assert.True(stage.Seconds(1).Sees("0/0"));
-        Assert.Empty(stage.Errors);
     }
 
     [Fact]

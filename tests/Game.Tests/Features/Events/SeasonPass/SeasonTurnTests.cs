@@ -6,7 +6,6 @@ using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Screens;
@@ -56,18 +55,6 @@ public class SeasonTurnTests
 
         Assert.Equal([false, false], answers);
         Assert.Equal(2, game.LogOf("[BattlePass] Failed to load config").Length);
-    }
-
-    [Fact]
-    public void The_sample_callbacks_start_no_pass_and_leave_a_text_alone_that_they_cannot_fill()
-    {
-        using var game = WordStage.Start(level: 3).Expect("[BattlePass] Failed to load config");
-        var sample = GameBattlePassCallbacks.Instance;
-        BattlePassManager.Initialize(sample);
-
-        Assert.False(BattlePassManager.IsInitialized);
-        Assert.Equal(
-            ("1 a", "{2}"), (sample.FormatLocalizedString("{0} {1}", 1, "a"), sample.FormatLocalizedString("{2}", 1, 2)));
     }
 
     [Fact]

@@ -1,7 +1,7 @@
-using Kestrane.Game.Dormant.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Playback.Packs;
+using Kestrane.Game.Features.Story.Playback.Testers;
 
 namespace Kestrane.Game.Tests.Features.Story.Playback;
 

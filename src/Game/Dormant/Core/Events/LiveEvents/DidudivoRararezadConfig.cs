@@ -11,6 +11,7 @@ public static class DidudivoRararezadConfig
 
     public static ConfigData Data => data.Value;
 
+    [DebugOption("Live Events", "Reload shared settings")]
     public static void Reload() => data.Value = Load();
 
     static ConfigData Load()

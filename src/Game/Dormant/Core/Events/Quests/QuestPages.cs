@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Events.LiveEvents;
-using Kestrane.Game.Dormant.Core.Events.Quests;
 
-namespace Kestrane.Game.App.Gallery;
+namespace Kestrane.Game.Dormant.Core.Events.Quests;
 
 /// <summary>Today's quests of the sample database, with buttons that advance and claim them.</summary>
 static class QuestPages

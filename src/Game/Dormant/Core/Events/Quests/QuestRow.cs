@@ -1,4 +1,4 @@
-namespace Kestrane.Game.App.Gallery;
+namespace Kestrane.Game.Dormant.Core.Events.Quests;
 
 /// <summary>One sample quest: its progress, its reward, and the button that advances or claims it.</summary>
 sealed class QuestRow(SampleQuests.Quest quest) : Component

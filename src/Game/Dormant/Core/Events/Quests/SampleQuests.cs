@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Player.Rewards;
-using Kestrane.Game.Dormant.Core.Events.Quests;
 
-namespace Kestrane.Game.App.Gallery;
+namespace Kestrane.Game.Dormant.Core.Events.Quests;
 
 /// <summary>Quests to try the framework with. The game itself has none.</summary>
 sealed class SampleQuests : QuestsSystemBase<SampleQuests.Database>

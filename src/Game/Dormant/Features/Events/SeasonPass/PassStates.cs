@@ -4,17 +4,11 @@ using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Dormant.Features.Events.SeasonPass;
 
-/// <summary>How the pass and its tiers stand, in a word each. The game's screens ask for the single facts instead.</summary>
+/// <summary>How the tiers of the pass stand, in a word each. The game's screens ask for the single facts instead.</summary>
 public static class PassStates
 {
     extension(BattlePassManager)
     {
-        public static BattlePassState CurrentState =>
-            !BattlePassManager.IsUnlocked ? BattlePassState.Locked
-            : !BattlePassManager.IsSeasonActive ? BattlePassState.Expired
-            : BattlePassManager.CurrentTier < BattlePassManager.TotalTiers ? BattlePassState.Active
-            : BattlePassState.Completed;
-
         public static TierState GetTierState(int tierNumber)
         {
             if (!BattlePassManager.IsInitialized || BattlePassManager.CurrentTier < tierNumber)

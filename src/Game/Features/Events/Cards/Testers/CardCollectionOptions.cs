@@ -1,12 +1,10 @@
 using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Player.Rewards.Packs;
-using Kestrane.Game.Dormant.Features.Events.Cards.Screens.Packs;
-using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
-using static Kestrane.Game.Dormant.Features.Events.Cards.Testers.StampCollectionTestController;
+using static Kestrane.Game.Features.Events.Cards.Testers.StampCollectionTestController;
 
-namespace Kestrane.Game.Dormant.Features.Events.Cards.Testers;
+namespace Kestrane.Game.Features.Events.Cards.Testers;
 
 /// <summary>Console options for the card collection.</summary>
 static class CardCollectionOptions
@@ -107,14 +105,4 @@ static class CardCollectionOptions
 
     [DebugOption(Category)]
     static void LogDefaultRules() => Log.Info(Json.WriteReadable(StampCollectionConfig.CreateDefault()));
-
-    [DebugOption(Category)]
-    internal static void OpenPackOnSimpleScreen()
-    {
-        if (EnsureInitialized() && StampCollectionUserData.GetUnopenedPacks() is [.., var pack]
-            && StampCollectionManager.OpenPack(pack) is { } results)
-        {
-            PackOpeningUI.ShowPackOpening(pack, results);
-        }
-    }
 }

@@ -1,10 +1,9 @@
 using Kestrane.Game.Core.Player.Rewards.Packs;
-using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Host;
 using Kestrane.Game.Features.Events.Cards.Screens;
 
-namespace Kestrane.Game.Dormant.Features.Events.Cards.Testers;
+namespace Kestrane.Game.Features.Events.Cards.Testers;
 
 /// <summary>Drives the card collection for testers. Every operation starts it first, whatever the player's level.</summary>
 sealed class StampCollectionTestController

@@ -1,8 +1,7 @@
-using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;
 
-namespace Kestrane.Game.Dormant.Features.Events.Cards.Testers;
+namespace Kestrane.Game.Features.Events.Cards.Testers;
 
 /// <summary>Gives testers single cards, and answers whether they were new. They are only stored: they complete no set.</summary>
 static class StampCollectionTestUtility

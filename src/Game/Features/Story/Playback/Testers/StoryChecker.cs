@@ -1,9 +1,8 @@
-using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
 
-namespace Kestrane.Game.Dormant.Features.Story.Playback;
+namespace Kestrane.Game.Features.Story.Playback.Testers;
 
 /// <summary>Finds what an episode names and the packs do not have, and episodes that no player could reach.</summary>
 public static class StoryChecker

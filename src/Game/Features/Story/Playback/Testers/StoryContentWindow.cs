@@ -1,10 +1,9 @@
-using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
 using SkiaSharp;
 
-namespace Kestrane.Game.Dormant.Features.Story.Playback;
+namespace Kestrane.Game.Features.Story.Playback.Testers;
 
 /// <summary>
 /// Shows developers the packs, rooms and episodes that are there, and what is wrong with them. A tap plays an episode.

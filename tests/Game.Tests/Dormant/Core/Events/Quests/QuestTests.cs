@@ -1,7 +1,7 @@
-using Kestrane.Game.App.Gallery;
 using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Dormant.Core.Events.Quests;
 
-namespace Kestrane.Game.Dormant.Tests.Core.Events.Quests;
+namespace Kestrane.Game.Tests.Dormant.Core.Events.Quests;
 
 public class QuestTests
 {

@@ -1,6 +1,6 @@
 using Kestrane.Game.Dormant.Features.Events.Adventure;
 
-namespace Kestrane.Game.Dormant.Tests.Features.Events.Adventure;
+namespace Kestrane.Game.Tests.Dormant.Features.Events.Adventure;
 
 public class AdventureTests
 {

@@ -1,6 +1,6 @@
 using Kestrane.Game.Dormant.Features.Story.Playback;
 
-namespace Kestrane.Game.Dormant.Tests.Features.Story.Playback;
+namespace Kestrane.Game.Tests.Dormant.Features.Story.Playback;
 
 public class StoryAssetManagerTests
 {

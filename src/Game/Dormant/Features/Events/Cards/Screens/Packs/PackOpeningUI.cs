@@ -1,8 +1,10 @@
 using System.Collections;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.Features.Events.Cards.Testers;
 
 namespace Kestrane.Game.Dormant.Features.Events.Cards.Screens.Packs;
 
@@ -26,6 +28,16 @@ sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult
     public static void ShowPackOpening(
         CardPackInstance pack, IReadOnlyList<CardRevealResult> results, Action? onComplete = null) =>
         new PackOpeningUI(pack, results).Open().OnClosed.Add(() => onComplete?.Invoke());
+
+    [DebugOption("Card Collection")]
+    internal static void OpenPackOnSimpleScreen()
+    {
+        if (StampCollectionTestController.EnsureInitialized() && StampCollectionUserData.GetUnopenedPacks() is [.., var pack]
+            && StampCollectionManager.OpenPack(pack) is { } results)
+        {
+            ShowPackOpening(pack, results);
+        }
+    }
 
     protected override void OnCreated()
     {
