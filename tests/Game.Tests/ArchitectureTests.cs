@@ -7,7 +7,7 @@ namespace Kestrane.Game.Tests;
 
 public class ArchitectureTests
 {
-    static readonly string[] floors = ["Foundation", "Ui", "Core", "WordGame", "Features", "Dormant", "App"];
+    static readonly string[] floors = ["Foundation", "Ui", "Core", "WordGame", "Features", "App", "Dormant"];
 
     static readonly List<IType> types =
         [.. new ArchLoader().LoadAssemblies(typeof(GameStart).Assembly).Build().Types.Where(IsOfGame)];
