@@ -81,7 +81,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
     /// <inheritdoc/>
     public virtual void OnEnter(Touch touch)
     {
-        hovered = held || touch.IsMouse;
+        hovered = held || touch is { IsMouse: true, IsDown: false };
         Refresh();
     }
 

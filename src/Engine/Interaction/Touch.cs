@@ -174,8 +174,7 @@ public sealed class Touch
         IsDragging = false;
         Pressed = null;
         (pressed, clicked, dragged) = (null, null, null);
-        if (!IsMouse)
-            Hover(null);
+        Hover(null);
     }
 
     /// <summary>

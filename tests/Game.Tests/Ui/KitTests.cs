@@ -53,11 +53,12 @@ public class KitTests
         using var stage = Stage.Start();
         var canvas = Scenes.Active.Root.Canvas("Canvas");
         var button = canvas.Button(Skin.Gold, "Play", Middle(), () => { }, width: 200);
-        var place = stage.PointOf("Play");
+        var (place, beside) = (stage.PointOf("Play"), new Vector2(10, 10));
 
-        AssertScale(1, () => stage.Press(place + new Vector2(0, 300)).Move(place));
+        AssertScale(1, () => stage.Press(beside).Move(place));
         AssertScale(1, () => stage.Release(place));
-        AssertScale(1.07f, () => stage.Move(place, pointer: -1));
+        AssertScale(1, () => stage.Press(beside, pointer: -1).Move(place, pointer: -1));
+        AssertScale(1.07f, () => stage.Release(place, pointer: -1));
         AssertScale(0.95f, () => stage.Press(place, pointer: -1));
         AssertScale(1.07f, () => stage.Release(place, pointer: -1));
         AssertScale(1, () => button.Interactable = false);
