@@ -12,7 +12,7 @@ namespace Kestrane.ContentBuilder;
 static partial class Paintings
 {
     // Raise it when the same drawing comes out differently.
-    const int Edition = 3;
+    const int Edition = 4;
 
     // Keeps the parts of a sheet from bleeding into each other when they are scaled.
     const int Gap = 4;

@@ -13,7 +13,16 @@ static class Pictures
     public const string EmojiSet = "fluent-emoji";
 
     // Raise it when the same drawing comes out differently.
-    const int Edition = 3;
+    const int Edition = 4;
+
+    // The emoji set's gold is browner than ours, its red nearer to crimson, and its white greyer.
+    static readonly SKColorFilter ourColours = SKColorFilter.CreateColorMatrix(
+    [
+        1.08f, 0, 0, 0, -0.03f,
+        0.14f, 0.94f, 0, 0, -0.03f,
+        0, -0.12f, 1.2f, 0, -0.03f,
+        0, 0, 0, 1, 0,
+    ]);
 
     public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
     {
@@ -30,24 +39,25 @@ static class Pictures
         if (workshop.FindIcons(source.Length > 1 ? source[0] : EmojiSet) is not { } icons)
             return Substitute(line.Source, size);
 
-        // Flags fill their squares, so that the line would be cut off.
-        hasEdge &= source.Length == 1;
+        // Flags keep their colours, and fill their squares, so that the line would be cut off.
+        var isFlag = source.Length > 1;
+        hasEdge &= !isFlag;
         return workshop.Remember($"{line.Source} {size} {hasEdge} {icons.Version} {Edition}", () =>
-            Draw(icons.Find(source[^1]) ?? throw line.Error($"There is no drawing '{line.Source}'."), size, hasEdge));
+            Draw(icons.Find(source[^1]) ?? throw line.Error($"There is no drawing '{line.Source}'."), size, hasEdge,
+                isFlag ? null : ourColours));
     }
 
-    static byte[] Draw(string drawing, int size, bool hasEdge)
+    static byte[] Draw(string drawing, int size, bool hasEdge, SKColorFilter? colours = null)
     {
         using var svg = new SKSvg();
-        svg.FromSvg(drawing);
 
-        // The set's inner glows have hard edges, which only a much finer drawing makes smooth.
-        var fine = size > 256 ? size * 2 : size * 4;
-        return Paint(fine, size, hasEdge, canvas =>
+        // The set's inner glows multiply opacity until their edges are hard.
+        svg.FromSvg(drawing.Replace(" 127 0\"", " 2 0\""));
+        return Paint(size * 2, size, hasEdge, canvas =>
         {
-            canvas.Scale(fine / 32f);
+            canvas.Scale(size / 16f);
             canvas.DrawPicture(svg.Picture);
-        });
+        }, colours);
     }
 
     /// <summary>A plain badge whose colour tells one picture from another.</summary>
@@ -64,14 +74,15 @@ static class Pictures
             canvas.DrawRoundRect(size * 0.1f, size * 0.1f, size * 0.8f, size * 0.8f, size * 0.25f, size * 0.25f, paint);
         });
 
-    static byte[] Paint(int fine, int size, bool hasEdge, Action<SKCanvas> draw)
+    static byte[] Paint(int fine, int size, bool hasEdge, Action<SKCanvas> draw, SKColorFilter? colours = null)
     {
         using var surface = SKSurface.Create(new SKImageInfo(fine, fine));
         draw(surface.Canvas);
         using var image = surface.Snapshot();
         using var result = SKSurface.Create(new SKImageInfo(size, size));
         var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
-        result.Canvas.DrawImage(image, SKRect.Create(size, size), smooth);
+        using var paint = new SKPaint { ColorFilter = colours };
+        result.Canvas.DrawImage(image, SKRect.Create(size, size), smooth, paint);
         if (hasEdge)
             Edge.Add(result, size, Drawing.FirmEdge);
         using var small = result.Snapshot();

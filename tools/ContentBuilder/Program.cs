@@ -1,4 +1,5 @@
 using Kestrane.ContentBuilder;
+using SkiaSharp;
 
 if (args.Length != 2)
 {
@@ -6,6 +7,8 @@ if (args.Length != 2)
     return 2;
 }
 
+// Until then it uses only the oldest instructions of the processor.
+SKGraphics.Init();
 try
 {
     new Workshop(args[0], args[1]).PackAll();
