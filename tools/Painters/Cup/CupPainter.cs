@@ -28,7 +28,7 @@ public sealed class CupPainter : Painter
             ["podium"] => new Drawing(order.Name, 400, 300, At(200, 286, Podium(), 0.74)) { Scale = 1.2 },
             ["words"] => new Drawing(order.Name, 400, 300, Words()) { Scale = 1.2 },
             ["prizes"] => new Drawing(order.Name, 400, 300, Prizes()) { Scale = 1.2 },
-            ["medal", var place] => new Drawing(order.Name, 120, 120, At(60, 52, Medal(int.Parse(place) - 1))) { Scale = 1.5 },
+            ["medal", var place] => new Drawing(order.Name, 120, 120, At(60, 52, Medal(int.Parse(place) - 1))) { Scale = 1.5, Edge = Drawing.FirmEdge },
             _ => throw new OrderException($"The cup has no '{order.Subject}'."),
         },
     ];

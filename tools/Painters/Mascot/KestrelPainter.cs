@@ -36,7 +36,7 @@ public sealed class KestrelPainter : Painter
     static string Hearts => Heart(-182, -468, 0.85, -18) + Heart(190, -482, 0.65, 16) + Heart(132, -520, 0.4, 8);
 
     public override IEnumerable<Artwork> Paint(Order order) =>
-        poses.Select(pose => new Drawing($"{order.Name}/{pose.Name}", Side, Side, At(Side / 2, Side - 12, Bird(pose))));
+        poses.Select(pose => new Drawing($"{order.Name}/{pose.Name}", Side, Side, At(Side / 2, Side - 12, Bird(pose))) { Edge = Drawing.FirmEdge });
 
     static string Bird(Pose pose) =>
         Tail() + Foot(-52) + Foot(52)

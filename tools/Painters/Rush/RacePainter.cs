@@ -11,7 +11,7 @@ public sealed class RacePainter : Painter
     public override IEnumerable<Artwork> Paint(Order order) =>
     [
         new Drawing($"{order.Name}/Race", Width, Height, Race()),
-        new Drawing($"{order.Name}/Watch", 760, 480, At(380, 276, Wing() + Mirrored(Wing()) + Watch())),
+        new Drawing($"{order.Name}/Watch", 760, 480, At(380, 276, Wing() + Mirrored(Wing()) + Watch())) { Edge = 0.16 },
     ];
 
     static string Race() =>

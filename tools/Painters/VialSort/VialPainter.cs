@@ -28,15 +28,15 @@ sealed class VialPainter : Painter
         }
         yield return Vial("Ghost", Bottle.Ghost());
         yield return Square("Elixir", Shadowed(At(104, 104, Elixir(), 1.05), 4, 3));
-        yield return Square("Cauldron", Cauldron()) with { Scale = 2.4 };
-        yield return Square("ColdCauldron", ColdCauldron()) with { Scale = 2.4 };
+        yield return Square("Cauldron", Cauldron()) with { Scale = 2.4, Edge = 0 };
+        yield return Square("ColdCauldron", ColdCauldron()) with { Scale = 2.4, Edge = 0 };
         yield return Square("Potions", At(62, 192, Bottle.All[4].Whole(), 0.85) + At(134, 196, Bottle.All[5].Whole(), 0.68));
         yield return Square("Tomes", Standing("books", 118, 194, 140) + At(52, 196, Bottle.All[0].Whole(), 0.62));
 
         foreach (var (name, shapes) in HelpPictures())
             yield return HelpPicture.Of($"{order.Name}/Help{name}", shapes);
 
-        Drawing Square(string name, string shapes) => new($"{order.Name}/{name}", 200, 200, shapes) { Scale = 1.4 };
+        Drawing Square(string name, string shapes) => new($"{order.Name}/{name}", 200, 200, shapes) { Scale = 1.4, Edge = Drawing.FirmEdge };
         Drawing Vial(string name, string shapes) => Square(name, At(100, 189, shapes));
     }
 

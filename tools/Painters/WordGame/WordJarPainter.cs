@@ -16,9 +16,9 @@ sealed class WordJarPainter : Painter
             + Tile(164, 196, 10, White, "#43307E", "M-9-16V16H3A8 8 0 0 0 3 0H-9H1A8 8 0 0 0 1-16Z")
             + Tile(132, 128, -16, "#8F6BE8", White, "M11-10A15 16 0 1 0 11 10")
             + Line("M60 150V118Q60 96 80 84", White, 9, 0.8)
-            + Line(Glass, White, 5, 0.7)
+            + Line(Glass, White, 5)
             + Rect(68, 22, 120, 42, Down("#FFE28A", "#FF9A2E"), 14)
-            + Repeat(6, i => Line($"M{86 + 17 * i} 33V53", "#B85B0A", 4, 0.35))) { Scale = 2 },
+            + Repeat(6, i => Line($"M{86 + 17 * i} 33V53", "#B85B0A", 4, 0.35))) { Scale = 2, Edge = Drawing.FirmEdge },
     ];
 
     static string Tile(double x, double y, double turn, string face, string ink, string letter) =>
