@@ -18,7 +18,7 @@ sealed class Kitchen : IRoom
         + Walls(walls) + Range(range) + Sink(walls) + Dresser(dresser) + Pantry(dresser)
         + floor.Old(Litter("bone", 3, 5) + Prop("mouse", 870, 640, 0, 78) + Prop("broom", 300, 690, 0, 170))
         + (table.IsNew ? LaidTable(table) : Table(350, 370, 290, 170, 120, table.Wood, table["#D8A068"])
-            + Prop("bucket", 365, 825, 0, 80));
+            + Prop("bucket", 384, 844, 0, 80));
 
     static string Walls(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#FFC85A"], finish["#FFE6A0"])
