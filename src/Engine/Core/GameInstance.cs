@@ -4,6 +4,7 @@ using Kestrane.Engine.Interaction;
 using Kestrane.Engine.Objects;
 using Kestrane.Engine.Sound;
 using Kestrane.Engine.Storage;
+using SkiaSharp;
 
 namespace Kestrane.Engine.Core;
 
@@ -32,6 +33,8 @@ public sealed class GameInstance : IDisposable
     /// <summary>Starts a game; its scenes are loaded by the caller.</summary>
     public GameInstance(GameOptions options, IHost host)
     {
+        // Until then Skia uses only the oldest instructions of the processor. No thread may be drawing or decoding meanwhile.
+        SKGraphics.Init();
         Options = options;
         Host = host;
         Enter();
