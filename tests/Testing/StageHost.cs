@@ -42,6 +42,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
     /// <summary>Whether freed memory goes back to the system. Where many games run at once, that takes a third of their time.</summary>
     public bool ReturnsMemory { get; set; }
 
+    /// <summary>False in tests, since they draw hardly any of the pictures that their games get ready.</summary>
+    public bool DecodesAhead { get; } = !AppContext.TryGetSwitch("Kestrane.Testing.DecodesAhead", out var ahead) || ahead;
+
     /// <inheritdoc/>
     public float? Battery { get; set; }
 

@@ -87,7 +87,7 @@ public sealed class Bundle : IDisposable
 
     /// <summary>A font.</summary>
     public SKTypeface? Typeface(string name) =>
-        Keep(name, AssetKind.Font, static content =>
+        Share(name, AssetKind.Font, static content =>
         {
             // A truncated font loads as a valid one without glyphs.
             var typeface = SKTypeface.FromStream(new MemoryStream(content));

@@ -62,6 +62,9 @@ public interface IHost
     /// <summary>The battery's charging state.</summary>
     BatteryStatus BatteryStatus { get; }
 
+    /// <summary>Whether pictures are decoded before they are shown.</summary>
+    bool DecodesAhead => true;
+
     /// <summary>Whether the memory of closed screens goes back to the system at once, which takes all threads some time.</summary>
     bool ReturnsMemory => true;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Engine.Core;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Drawing;
@@ -88,7 +89,9 @@ public sealed class Picture : IDisposable
     public Task Prepare()
     {
         encoded?.NoteUse();
-        return encoded is { IsDecoded: false } ? Task.Run(() => Image) : Task.CompletedTask;
+        return encoded is { IsDecoded: false } && GameInstance.Current.Host.DecodesAhead
+            ? Task.Run(() => Image)
+            : Task.CompletedTask;
     }
 
     /// <summary>Frees the decoded pixels of a picture from a bundle; it is decoded again when it is next shown.</summary>

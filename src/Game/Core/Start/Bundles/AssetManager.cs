@@ -1,3 +1,4 @@
+using System.Text;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Start.Bundles.Framework;
 
@@ -17,9 +18,15 @@ public sealed class AssetManager : AssetManager<AssetManager>
 
     public bool HasExtendedLevels() => GetAssetBundle(DATA_BUNDLE_NAME) is not null;
 
-    /// <summary>Reads the extended levels; null until their bundle is loaded. Slow, and safe on any thread.</summary>
-    public GameLevel[]? LoadExtendedLevels(bool alphabeticSort) =>
-        GetAssetBundle(DATA_BUNDLE_NAME)?.Text(alphabeticSort ? LEVEL_PATH_EXTENDED_ALPHA : LEVEL_PATH_EXTENDED) is { } list
-            ? JsonArray.GetJsonArray<GameLevel>(list)
-            : null;
+    /// <summary>
+    /// Reads the extended levels; null until their bundle is loaded. Throws if they are damaged. Slow, and safe on any thread.
+    /// </summary>
+    public GameLevel[]? LoadExtendedLevels(bool alphabeticSort)
+    {
+        var (bundle, path) = (GetAssetBundle(DATA_BUNDLE_NAME), alphabeticSort ? LEVEL_PATH_EXTENDED_ALPHA : LEVEL_PATH_EXTENDED);
+        return bundle?.Share(path, AssetKind.Text, Read)
+            ?? (bundle?.Has(path) == true ? throw new InvalidDataException($"'{path}' is damaged.") : null);
+
+        static GameLevel[] Read(byte[] list) => JsonArray.GetJsonArray<GameLevel>(Encoding.UTF8.GetString(list));
+    }
 }
