@@ -74,7 +74,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
     /// <inheritdoc/>
     public virtual void OnRelease(Touch touch)
     {
-        held = false;
+        held = hovered = false;
         Refresh();
     }
 

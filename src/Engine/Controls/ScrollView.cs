@@ -220,6 +220,10 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
         var seconds = Time.UnscaledDelta;
         if (finger is null)
             Move(seconds);
+
+        // Further down, the rows above would show there.
+        var mask = Node.Get<Mask>()!;
+        mask.TopRoom = Place.Y < Spare.Y + 1 ? mask.SideRoom : 0;
         if (Vector2.Distance(Place, lastPlace) < Epsilon)
             return;
         lastPlace = Place;

@@ -13,9 +13,12 @@ public sealed class Mask : Component
     /// <summary>How much further out it clips at the left and the right.</summary>
     public float SideRoom { get; set; }
 
+    /// <summary>How much further out it clips at the top.</summary>
+    public float TopRoom { get; set; }
+
     internal void Clip(DrawContext context)
     {
-        var area = new SKRect(-SideRoom, 0, context.Size.X + SideRoom, context.Size.Y);
+        var area = new SKRect(-SideRoom, -TopRoom, context.Size.X + SideRoom, context.Size.Y);
         if (Radius > 0)
             context.Surface.ClipRoundRect(new SKRoundRect(area, Radius), antialias: true);
         else

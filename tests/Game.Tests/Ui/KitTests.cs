@@ -94,7 +94,7 @@ public class KitTests
         var end = turn - new Vector2(back / 2, 0);
 
         stage.Press(start).Move(turn).Move(end);
-        Assert.Equal(expected == 1, button.State == ControlState.Pressed);
+        Assert.Equal(expected == 1 ? ControlState.Pressed : ControlState.Normal, button.State);
         stage.Release(end);
         Assert.Equal(expected, clicks);
     }
@@ -195,8 +195,10 @@ public class KitTests
         using var stage = Stage.Start(() =>
             coins = Scenes.Active.Root.Canvas("Canvas").Counter("Icons/Coin", Middle(), 900, onPlus: () => { }));
 
+        coins.Node.ScaleTo(2, 0.1); // As when the mouse has just left it.
         coins.CountTo(1200);
         stage.Seconds(0.2);
+        Assert.Equal(2, coins.Node.Scale.X);
         Assert.InRange(int.Parse(coins.Label.Text.Replace(",", "")), 901, 1199);
 
         stage.Seconds(0.6);

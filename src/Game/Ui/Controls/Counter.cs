@@ -6,6 +6,7 @@ public sealed class Counter : Component
     static readonly Plate opaque = Plate.Flat(Palette.DeepNight) with { Rim = Palette.White.Fade(0.16f), RimWidth = 3 };
 
     int shown;
+    Tween? counting;
 
     public required Image Pill { get; init; }
     public required Label Label { get; init; }
@@ -26,7 +27,7 @@ public sealed class Counter : Component
     /// <summary>Shows a number at once.</summary>
     public void Set(int value)
     {
-        Node.StopTweens();
+        counting?.Stop();
         Value = value;
         Show(value);
     }
@@ -36,9 +37,9 @@ public sealed class Counter : Component
     {
         if (value == Value)
             return;
-        Node.StopTweens();
+        counting?.Stop();
         Value = value;
-        Node.Count(shown, value, seconds, Show);
+        counting = Node.Count(shown, value, seconds, Show);
         Picture.Node.PunchScale(punchScale, 0.3, elasticity: 0.5f);
     }
 
