@@ -19,7 +19,7 @@ sealed partial class WinDialogRebranded
     const int MostRowsOfWords = 3;
 
     // A saturated dimming keeps the landscape festive; the usual one greys it.
-    static readonly SKColor wash = 0x9C4218A4;
+    static readonly SKColor wash = 0xC84218A4;
     static readonly FramedPanel prizeLook = new(0xFF8A4FE8, 0xFF4A24B0) { Corner = 70 };
 
     Counter balance = null!;

@@ -53,7 +53,7 @@ sealed class StageIcon(EventTheme theme) : Component
 
         if (IsCompleted)
         {
-            Node.Tick(Bottom(6), 54);
+            Node.Tick(Bottom(13), 54);
             return;
         }
 
