@@ -71,7 +71,8 @@ sealed class SeasonPassFeature : Feature
         win.Tally.PassKeys = win.Words;
         if (!IsOffered)
             return;
-        var counted = Math.Min(win.Words, BattlePassManager.GetRemainingDailyPoints());
+        var isFull = KestraneBattlePassBridge.IsSeasonCompleted() && !BattlePassManager.Config!.enableBonusBank;
+        var counted = isFull ? 0 : Math.Min(win.Words, BattlePassManager.GetRemainingDailyPoints());
         KestraneBattlePassBridge.AddWordsCompleted(win.Words);
         if (entry.IsShown())
             win.Show(new(entry, PointPicture, BattlePassManager.IsSeasonActive ? counted : 0));

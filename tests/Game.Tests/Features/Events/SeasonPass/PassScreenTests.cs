@@ -60,12 +60,20 @@ public class PassScreenTests
     {
         using var game = PassStage.Start(points: 6);
         (BattlePassManager.Config!.dailyKeyLimit, BattlePassManager.Config.enableBonusBank) = (8, false);
-        var win = new LevelWin(Index: 30, Words: 5);
-        new SeasonPassFeature().OnLevelWon(win);
-
-        Assert.Equal(2, Assert.Single(win.Shares).Amount);
+        Assert.Equal(2, Win());
         Assert.True(game.OpenPass().Sees("Daily Limit Reached"));
         Assert.False(game.Tap("Purchase").UntilSeen("Activate").Sees("Bonus Bank"));
+
+        BattlePassManager.GrantPremiumPass();
+        BattlePassManager.AddPoints(870, PointSource.Debug);
+        Assert.Equal(0, Win());
+
+        static int Win()
+        {
+            var win = new LevelWin(Index: 30, Words: 5);
+            new SeasonPassFeature().OnLevelWon(win);
+            return Assert.Single(win.Shares).Amount;
+        }
     }
 
     [Fact]
