@@ -26,6 +26,7 @@ public class StartupReportTests
     {
         using var stage = StartStage.Open().UntilSeen("Level 1").ShiftDays(3).Restart().UntilSeen("Level 1").Seconds(2);
         Assert.Matches(@"^\d\d?\.\d\d$", (string)Assert.Single(Sent("login")).Field("type")!);
+        Assert.Matches(@"""appTotalStartupTime"":""\d\d?\.", AndroidANRInfo.Instance.GetReport());
     }
 
     [Fact]

@@ -48,8 +48,8 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         Log.OnLineOfAnyThread.Add(QVDebug.LogReceivedThreaded);
         DeviceInfo.StartLightweightANRDetector(AnrDetectorConfig, AndroidANRInfo.Instance.GetReport);
         DeviceInfo.OnExcluded.Add(StartupTracking.SetDeviceExclusionReason);
-        AndroidANRInfo.Instance.StartAppStartUp();
         AdvancingDays = Math.Clamp(QVPrefs.GetInt(AdvancedDaysKey), -36_500, 36_500); // A damaged value would end the calendar.
+        AndroidANRInfo.Instance.StartAppStartUp();
         StartupTracking.Instance.BeginStartup();
         CheckPlacement();
         IsFirstSession = QVPrefs.GetBool(FirstSessionKey, true);
