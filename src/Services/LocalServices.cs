@@ -73,7 +73,7 @@ public sealed record LocalServices
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Error("[Services] local-services.json cannot be read", e);
+            Log.Error("[Services] local-services.json cannot be read or created", e);
         }
         return new();
     }

@@ -92,7 +92,7 @@ public static class ConfigurationService
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Error($"[Services] {FileName} cannot be read", e);
+            Log.Error($"[Services] {FileName} cannot be read or created", e);
         }
         return values;
     }
