@@ -43,12 +43,12 @@ public class LevelReportTests
         Assert.Contains(EventJournal.Recent.Last(report => report.Name == "View").Fields, field => field.Value is "new_game");
 
         var wrong = string.Concat(WordStage.Wheel.Reverse());
-        stage.Trace(wrong).Seconds(60).Tap("Back").Seconds(0.5);
+        stage.Trace(wrong).ShiftDays(1).Tap("Back").Seconds(0.5);
         VisitPuzzle();
         stage.Tap("Play").UntilSeen("Level 10").Frames().Solve();
         var end = Report("Level Complete");
         Assert.Contains($"{wrong.Length}L_1", (string)end["end_state"]);
-        Assert.InRange((int)end["score"], 60, 120);
+        Assert.InRange((int)end["score"], 86_400, 86_460);
 
         void VisitPuzzle()
         {
