@@ -48,5 +48,5 @@ public static class Plates
 
     /// <summary>The background of avatars.</summary>
     public static readonly Plate Portrait =
-        new(0xFFFFE9C9, 0xFFF6C79A) { Corner = 0.5f, Rim = Palette.Night, RimWidth = 7 };
+        new(0xFFD6EEFF, 0xFF9CCBF5) { Corner = 0.5f, Rim = Palette.Night, RimWidth = 7 };
 }
